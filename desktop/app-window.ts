@@ -1,4 +1,4 @@
-import { mkdirSync, rmSync } from 'node:fs';
+import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { firstPage, startBrowser } from './browser';
 import { readPlainFile, writePrivateFile } from './private-file';
@@ -28,8 +28,6 @@ function preferencesIn(file: string) {
  */
 function forgetWhatIsTyped(profile: string) {
   const folder = join(profile, 'Default');
-  // The window never restores a session, and sessions stored by earlier versions may contain a password.
-  rmSync(join(folder, 'Sessions'), { recursive: true, force: true });
   const file = join(folder, 'Preferences');
   const preferences = preferencesIn(file);
   if (preferences.credentials_enable_service === false) return;

@@ -253,7 +253,7 @@ test('a page stores its state only over those that it knows, however another has
   expect(await save('third', 'second')).toBe(200);
 
   const synchronised = () =>
-    writeFileSync(file, '{"modified_date":"2024-07-10T10:00:00.000Z"}\nfrom an earlier version');
+    writeFileSync(file, '{"modified_date":"2024-07-10T10:00:00.000Z"}\nwithout a state');
   const imported = () => ask('/saveOnlineDraft', draft);
   const deleted = () => ask('/deleteDraftRecord', { PAN: name.pan, Assesment_Year: '2024', kind: 'draft' });
   for (const change of [synchronised, imported]) {
@@ -287,9 +287,9 @@ test('each draft whose place another return takes is kept, and comes back as the
   const known = async () => (await ask('/getDraft', {})).data[0];
 
   await save('months 1');
-  const ofEarlierVersion = join(records, 'AAATA1234A_2024_itr7.former');
-  writeFileSync(ofEarlierVersion, '{}\nof an earlier version');
-  utimesSync(ofEarlierVersion, 1, 1);
+  const damaged = join(records, 'AAATA1234A_2024_itr7.former');
+  writeFileSync(damaged, '{}\ndamaged');
+  utimesSync(damaged, 1, 1);
   const kept = [await save('months 2')];
   // Its reply is lost, and it is sent again.
   await save('slip 1');
@@ -321,7 +321,7 @@ test('each draft whose place another return takes is kept, and comes back as the
     expect(stored()).toBe(draft);
   }
   await remove('months 1');
-  expect(stored()).toBe('{}\nof an earlier version');
+  expect(stored()).toBe('{}\ndamaged');
   expect((await known()).former).toBeUndefined();
 
   // The program was killed before the newer draft had replaced the old one.
@@ -336,18 +336,6 @@ test('each draft whose place another return takes is kept, and comes back as the
   expect(formers()).toHaveLength(1);
   await ask('/deleteDraftRecord', deleted);
   expect(readdirSync(records)).toEqual([expect.stringMatching(/^\d+\.deleted$/)]);
-});
-
-test('a page of an earlier version that outlived an update keeps drafts of other returns alone', async () => {
-  const save = async (stateId: string, over: string[], former?: string[]) => {
-    const { status } = await ask('/saveDraft', { ...draft, stateId, over: [...over, stateId], former });
-    return [status, readdirSync(records).filter((file) => file.endsWith('.former')).length];
-  };
-  await ask('/deleteDraftRecord', { PAN: name.pan, Assesment_Year: '2024' });
-  expect(await save('first', [''])).toEqual([200, 0]);
-  expect(await save('second', ['first'])).toEqual([200, 0]);
-  expect(await save('anew', ['second'], ['second'])).toEqual([200, 1]);
-  expect(await save('later', ['second', 'anew'], ['second'])).toEqual([200, 1]);
 });
 
 test('a record that does not say when it was saved has the time of its file', async () => {

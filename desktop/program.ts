@@ -1,4 +1,3 @@
-import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { version } from '../package.json';
@@ -120,10 +119,6 @@ async function start(settings: Settings): Promise<boolean> {
   }
 
   function tidy(): void {
-    if (existsSync(join(dataFolder, 'records.db')))
-      console.log(
-        `The returns in ${join(dataFolder, 'records.db')} are from an earlier version. Take them over with: npm run take-over`,
-      );
     try {
       noteRunning(dataFolder, running);
       keepSpareKey(dataFolder);

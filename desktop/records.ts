@@ -76,7 +76,6 @@ const draft = {
     stateId: text,
     sentAt: text,
     over: states,
-    former: states,
   },
 };
 const acknowledgement = {

@@ -31,23 +31,17 @@ export function openShell() {
   }
 
   function endpoints(app: FastifyInstance, handlers: MessageHandlers): void {
-    app.route({
-      method: 'GET',
-      url: '/shell/messages',
-      wsHandler(listener, request) {
-        const page = pageOf(request);
-        listeners.set(listener, page);
-        listener.on('close', () => listeners.delete(listener));
-        // The pong proves that the WebSocket works. So the page gets the messages that it has missed, and no longer
-        // counts as polling.
-        listener.on('pong', () => {
-          asking.get(page)?.missed.forEach((message) => listener.send(JSON.stringify(message)));
-          forget(page);
-        });
-        listener.ping();
-      },
-      // Pages of earlier versions that are still open after an update use this request; they are told to reload.
-      handler: async () => `${JSON.stringify({ message: 'reload', details: [] })}\n`,
+    app.get('/shell/messages', { websocket: true }, (listener, request) => {
+      const page = pageOf(request);
+      listeners.set(listener, page);
+      listener.on('close', () => listeners.delete(listener));
+      // The pong proves that the WebSocket works. So the page gets the messages that it has missed, and no longer counts
+      // as polling.
+      listener.on('pong', () => {
+        asking.get(page)?.missed.forEach((message) => listener.send(JSON.stringify(message)));
+        forget(page);
+      });
+      listener.ping();
     });
     app.get('/shell/missed', async (request) => {
       const page = pageOf(request);

@@ -42,11 +42,6 @@ export interface NewRecord extends RecordName {
   sentAt?: string;
   /** The states of the draft that the page knows. The page may overwrite these, but no other state. */
   over?: string[];
-  /**
-   * Those states in `over` that belong to another return. Only pages of earlier versions, still open after an update,
-   * send these.
-   */
-  former?: string[];
 }
 
 export interface ListedRecord {
@@ -183,20 +178,19 @@ export function openStore(folder: string) {
         sentAt: record.sentAt,
       };
       const [stored] = kind === 'draft' ? find(kind, record).map((file) => listed(file)) : [];
-      const isAnother = stored && !isSameReturn(stored, head) && !isKnown(stored, record);
+      const isAnother = stored && !isSameReturn(stored, head);
       write(name, `${JSON.stringify(head)}\n${record.data}`, () => isAnother && keepFormer(name, stored));
       if (kind === 'draft') rmSync(fileOf(deletionOf(record)), { force: true });
     },
     /**
      * Whether a draft was changed or deleted elsewhere: its stored state is then none of those that the page knows. A
-     * damaged or missing draft may always be overwritten. Pages of earlier versions may also overwrite a deleted draft
-     * if they send an empty state.
+     * damaged or missing draft may always be overwritten.
      */
     isChanged(record: Partial<RecordName>, known: string[]): boolean {
       const states = find('draft', record).map((name) => stateOf(headIn(fileOf(name))));
       return states.length > 0
         ? states.every((state) => state !== undefined && !known.includes(state))
-        : existsSync(fileOf(deletionOf(record))) && !known.includes('');
+        : existsSync(fileOf(deletionOf(record)));
     },
     /** Lists the records, the newest first. With `withData` their encrypted data are included. */
     list(kind: RecordKind | '', name: Partial<RecordName>, withData = false): ListedRecord[] {
@@ -285,9 +279,7 @@ const alphanumeric = (text: unknown) => String(text).replace(/[^a-z\d]/gi, '');
 
 const recordFile = (kind: string, name: Partial<RecordName>, more: string[] = []) =>
   `${[...partsOf(name), ...more.map(alphanumeric)].join('_')}.${kind}`;
-/**
- * The file name of a previous draft. It contains the time and the state of the draft; in earlier versions it did not.
- */
+/** The file name of a previous draft. It contains the time and the state of the draft. */
 const formerFile = (draft: string, { modified_date, stateId = '' }: ListedRecord) =>
   draft.replace(/\.draft$/, `_${alphanumeric(modified_date)}_${idOf(stateId)}.former`);
 const draftFile = (former: string) => `${partsOfFile(former).slice(0, 3).join('_')}.draft`;
@@ -339,8 +331,8 @@ type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo' |
 const headIn = (file: string): Partial<Shown> => jsonIn<Partial<Shown>>(headOf(file)[0]!) ?? {};
 
 /**
- * The id of the saved state of a record, which changes with each saving. Records of earlier versions have none: their
- * time of saving stands in for it. Undefined for a damaged record.
+ * The id of the saved state of a record, which changes with each saving. If a script saved it, it has none, and the time
+ * of saving stands in for it. Undefined for a damaged record.
  */
 const stateOf = ({ stateId, modified_date }: Partial<Shown>) => stateId ?? timeIn(modified_date);
 
@@ -350,14 +342,6 @@ const stateOf = ({ stateId, modified_date }: Partial<Shown>) => stateId ?? timeI
  */
 const isSameReturn = (one: Partial<Shown>, other: Partial<Shown>) =>
   (!one.stateId && !other.stateId) || stateOf(one)?.split(' ')[0] === stateOf(other)?.split(' ')[0];
-
-/**
- * Whether the stored draft is an earlier state of the return that is being saved: the page then names its state in
- * `over`, but not in `former`. The first words of the states can't be compared for this, since pages of earlier
- * versions begin each state with another word.
- */
-const isKnown = (stored: Shown, { over = [], former = [] }: NewRecord) =>
-  over.includes(stateOf(stored)!) && !former.includes(stateOf(stored)!);
 
 const newestFirst = (one: Shown, other: Shown) => (one.modified_date < other.modified_date ? 1 : -1);
 

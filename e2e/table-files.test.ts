@@ -84,7 +84,7 @@ test('a date comes back from a spreadsheet of any country, whatever the language
   await asUser(page).open('Taxes paid');
   const payments = 'Advance tax';
   const head = 'BSR code of the branch,Date of deposit,Serial number of the challan,Amount paid';
-  // Earlier versions of the program saved dates in this format.
+  // Spreadsheets of some countries write dates in this format.
   await read(payments, `${head}\n'0510308,2024-03-04,'00123,45000`);
   await page.getByText('Rows read: 1').waitFor();
   await page.locator('[name=language]').selectOption('hi');

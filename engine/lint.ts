@@ -9,7 +9,7 @@ import { isExpression, keyOf, type Helpers } from './rules/compile';
 import { prepareCondExp } from './rules/condition-text';
 import { circlesIn, getLibs, involvedFieldsOf, sort, tablesOf } from './rules/dependencies';
 import type { ScheduleEntities } from './rules/schedules';
-import { validations } from './rules/validate';
+import { hasCheck } from './rules/validate';
 
 /**
  * An error in the data files, which would otherwise be noticed only while the program runs. The message says how to
@@ -105,7 +105,7 @@ function checkNames(expression: string, helpers: Helpers): string[] {
 }
 
 function checkValidation({ vtype, value1, i18nkey }: RuleValidation, type: string): string[] {
-  if (!validations[type]?.some((entry) => entry.vtype === vtype))
+  if (!hasCheck(type, vtype))
     return [
       `${i18nkey} asks for the check "${vtype}", which fields of type ${type} do not have; name another.`,
     ];

@@ -63,7 +63,6 @@ test('opens a draft: constants and defaults in, everything computed, errors gone
       ITR_Form_Ass_Year: 2024,
       Own: 1,
       itrType: 'itr7',
-      saidRight: [],
       ITR_AllConstants_FormType: 'itr7',
       ITR_AllConstants_FormName: 'ITR-7',
       isUploadJSON: false,

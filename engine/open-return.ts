@@ -7,7 +7,6 @@ import { setAsideUnaskedInRows } from './not-asked';
 import { computeFields, recogniseProposals } from './rules/computing';
 import { tablesOf } from './rules/dependencies';
 import { editionOf, rulesOf, type RuleState } from './rules/state';
-import { SAID_RIGHT } from './said-right';
 
 /** Why a return could not be opened: a data file is missing, or the computation failed. */
 export type OpeningFault = 'template' | 'constants' | 'computation';
@@ -62,14 +61,7 @@ export function computedReturn(
   answers: FormData,
   constants: FormData,
 ): FormData {
-  const formData: FormData = {
-    // Earlier versions, which can open this return too, need the list even if it is empty: without it they take a 0 for
-    // the confirmation of a warning.
-    [SAID_RIGHT]: [],
-    ...answers,
-    itrType: form,
-    ITR_AllConstants_FormType: form,
-  };
+  const formData: FormData = { ...answers, itrType: form, ITR_AllConstants_FormType: form };
   const known = rulesOf(formData, rules);
   rules.sources[editionOf(formData)].constants = constants;
   copyConstants(formData, constants);

@@ -1,4 +1,4 @@
-interface Computed {
+interface Formula {
   formula: string;
   /**
    * Fields and tables that the formula names in quotes without reading their values. They do not count as dependencies,
@@ -11,6 +11,27 @@ interface Computed {
   keepsLastValue?: boolean;
   /** The user can edit this field; the formula only adjusts his answer. */
   answerable?: boolean;
+}
+
+/** How a field is computed. */
+export interface ComputationInfo extends Formula {
+  /**
+   * For a table whose rows are computed: the column by which a new row is matched with a previous one, to keep what the
+   * user typed there. An empty text matches rows by position.
+   */
+  rowsBy?: string;
+  /**
+   * If true, an empty field is filled only after a change by the user, not when a return is opened. "inFirstRow" means
+   * the same, but only the first row of the table is filled.
+   */
+  onlyAfterChange?: boolean | 'inFirstRow';
+  /**
+   * The key of another field that is a part of this one, such as an "of which" amount. When the value of this field
+   * changes, a 0 in that part is cleared, since it may no longer be right.
+   */
+  clearsZeroIn?: string;
+  /** If the user typed 0 before anything was proposed, the first proposal replaces the 0. */
+  replacesZero?: boolean;
 }
 
 /**
@@ -71,25 +92,7 @@ export interface RuleRecord {
   isCheck?: boolean;
   /** "sysdate" for today, an expression with placeholders, or a constant; empty if there is no default. */
   defaultValue?: unknown;
-  computationInfo?: Computed & {
-    /**
-     * For a table whose rows are computed: the column by which a new row is matched with a previous one, to keep what
-     * the user typed there. An empty text matches rows by position.
-     */
-    rowsBy?: string;
-    /**
-     * If true, an empty field is filled only after a change by the user, not when a return is opened. "inFirstRow"
-     * means the same, but only the first row of the table is filled.
-     */
-    onlyAfterChange?: boolean | 'inFirstRow';
-    /**
-     * The key of another field that is a part of this one, such as an "of which" amount. When the value of this field
-     * changes, a 0 in that part is cleared, since it may no longer be right.
-     */
-    clearsZeroIn?: string;
-    /** If the user typed 0 before anything was proposed, the first proposal replaces the 0. */
-    replacesZero?: boolean;
-  };
+  computationInfo?: ComputationInfo;
   validationRules?: ValidationRule[] | null;
 }
 
@@ -101,7 +104,7 @@ export interface ValidationRule {
    * Computes the value while the conditions hold. Afterwards, a field without another formula can be edited again: it
    * shows the user's earlier answer or, without one, is empty unless `keepsLastValue` is set.
    */
-  computationInfo?: Computed;
+  computationInfo?: Formula;
   validations: RuleValidation[];
 }
 

@@ -1,6 +1,6 @@
 import type { FormData, ReturnContext, Row } from '../context';
 import { createFormulaHelpers } from '../helpers';
-import { dataKey, type RuleMetadata, type RuleValidation } from '../rule-data';
+import { dataKey, type ComputationInfo, type RuleMetadata, type RuleValidation } from '../rule-data';
 import { prepareFormulasJS, type Helpers, type PdmFunctions } from './compile';
 import {
   getLibs,
@@ -20,7 +20,7 @@ import { callableOf, type Callable } from './values';
 /**
  * How a field is computed: first by its own formula, then by the formulas of those of its rules whose conditions hold.
  */
-export interface Computation {
+export interface Computation extends Omit<ComputationInfo, 'formula'> {
   key: string;
   tables: string[];
   /**
@@ -34,24 +34,8 @@ export interface Computation {
   isProposal: boolean;
   /** Two fields propose each other's value, and this one is computed first. */
   isFirstOfPair: boolean;
-  /**
-   * If true, an empty field is filled only after a change by the user, not when a return is opened. "inFirstRow" means
-   * the same, but only the first row of the table is filled.
-   */
-  onlyAfterChange?: boolean | 'inFirstRow';
   /** Whether the field is filled in by a formula while a condition holds, and by the user at all other times. */
   inTurns: boolean;
-  /** If the formula no longer applies, the field keeps the last computed value. */
-  keepsLastValue: boolean;
-  /**
-   * The key of a field that holds a part of this amount. When this amount changes, a 0 in that field is cleared, since
-   * it may be out of date.
-   */
-  clearsZeroIn?: string;
-  /** If the user typed 0 before anything was proposed, the first proposal replaces the 0. */
-  replacesZero?: boolean;
-  /** For a computed table: the column by which new rows are matched with previous ones. */
-  rowsBy?: string;
   formula?: Callable;
   conditional: { condition: Callable; formula: Callable }[];
 }
@@ -200,6 +184,7 @@ function computationOf(
       : [],
   );
   return {
+    ...computationInfo,
     key: dataKey(metadata, key),
     tables: chain,
     tablesInRow: [...(innerTables.get(chain[0]) ?? [])],
@@ -208,14 +193,10 @@ function computationOf(
     isFirstOfPair: readLater(metadata[key]).some((other) =>
       isProposal(metadata[other].computationInfo?.formula),
     ),
-    onlyAfterChange: computationInfo?.onlyAfterChange,
     inTurns: conditional.length > 0 && !compFunc,
     keepsLastValue: [metadata[key], ...(validationRules ?? [])].some(
       ({ computationInfo }) => computationInfo?.keepsLastValue,
     ),
-    clearsZeroIn: computationInfo?.clearsZeroIn,
-    replacesZero: computationInfo?.replacesZero,
-    rowsBy: computationInfo?.rowsBy,
     formula: compFunc && callableOf(compFunc, owner, metadata),
     conditional,
   };

@@ -4,31 +4,26 @@ import { dateOf, readStoredDate } from '../date-reader';
 import { rowsFound, rowsIn } from '../form-data';
 import { guarded } from '../members';
 
-interface Validation {
-  vtype: string;
-  regex?: string;
-  method?: string;
-}
+/** The checks that a rule may name, each with its validator; the first two match a pattern instead. */
+const CHECKS: Record<string, string> = {
+  mandatory: '',
+  regExp: '',
+  noDuplicate: '_doNotAllowDuplicates',
+  noMoreThan: '_doNotAllowMoreThan',
+  charactersAt: '_allowSetBetweenRange',
+  notTogether: '_doNotAllowAllSet',
+  dateBetween: '_dateRange',
+  dateRange: '_dateRange_1',
+  maxDate: '_maxDate_1',
+  minDate: '_minDate_1',
+  dateFormat: '_dateFormat',
+  ipRange: '_ipaddressRange',
+};
+const DATA_TYPES = ['string', 'date', 'boolean', 'integer', 'long', 'number'];
 
-const CHECKS: Validation[] = [
-  { vtype: 'mandatory', regex: '\\S' },
-  { vtype: 'regExp' },
-  { vtype: 'noDuplicate', method: '_doNotAllowDuplicates' },
-  { vtype: 'noMoreThan', method: '_doNotAllowMoreThan' },
-  { vtype: 'charactersAt', method: '_allowSetBetweenRange' },
-  { vtype: 'notTogether', method: '_doNotAllowAllSet' },
-  { vtype: 'dateBetween', method: '_dateRange' },
-  { vtype: 'dateRange', method: '_dateRange_1' },
-  { vtype: 'maxDate', method: '_maxDate_1' },
-  { vtype: 'minDate', method: '_minDate_1' },
-  { vtype: 'dateFormat', method: '_dateFormat' },
-  { vtype: 'ipRange', method: '_ipaddressRange' },
-];
-
-/** The checks that a rule may name. All these data types have the same ones; any other type passes every check. */
-export const validations: Record<string, Validation[]> = Object.fromEntries(
-  ['string', 'date', 'boolean', 'integer', 'long', 'number'].map((type) => [type, CHECKS]),
-);
+/** Whether fields of a data type have a check. */
+export const hasCheck = (datatype: string, vtype: string) =>
+  DATA_TYPES.includes(datatype) && Object.hasOwn(CHECKS, vtype);
 
 type Validator = (
   context: ReturnContext,
@@ -145,15 +140,12 @@ const matching =
 export const checkOf = guarded(
   () => true,
   (datatype: string, vtype: string, value1: string, value2: string): Check => {
-    for (const { regex, method } of (validations[datatype] ?? []).filter((entry) => entry.vtype === vtype)) {
-      if (regex) return matching(new RegExp(regex));
-      if (vtype === 'regExp') return matching(new RegExp(`^(?:${value1.trim()})$`));
-      if (!method) continue;
-      const [first, second] = [argument(value1), argument(value2)];
-      return guarded(true, (context, value, key, rows) =>
-        validators[method](context, value, first, second, key, rows),
-      );
-    }
-    return () => true;
+    if (!hasCheck(datatype, vtype)) return () => true;
+    if (vtype === 'mandatory') return matching(/\S/);
+    if (vtype === 'regExp') return matching(new RegExp(`^(?:${value1.trim()})$`));
+    const [first, second] = [argument(value1), argument(value2)];
+    return guarded(true, (context, value, key, rows) =>
+      validators[CHECKS[vtype]](context, value, first, second, key, rows),
+    );
   },
 );

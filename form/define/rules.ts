@@ -1,3 +1,6 @@
+// The options of a rule are described once, in the rule data.
+// eslint-disable-next-line no-restricted-imports
+import type { ComputationInfo } from '../../engine/rule-data';
 import { all, isFilled, not, type Condition, type Test } from './conditions';
 import {
   infoOf,
@@ -12,7 +15,10 @@ import {
 } from './fields';
 import { formula, type Formula } from './formulas';
 
-export interface ComputeRule {
+/** The options that stand in the rule data as they are. */
+type DataOptions = 'keepsLastValue' | 'onlyAfterChange' | 'answerable' | 'replacesZero';
+
+export interface ComputeRule extends Pick<ComputationInfo, DataOptions> {
   is: 'compute';
   field: Field;
   place: Error;
@@ -24,34 +30,14 @@ export interface ComputeRule {
   when?: Test;
   /** The value is computed only while this is true; otherwise the user enters it. */
   typedUnless?: Test;
-  /**
-   * When the field is no longer computed, or its formula has no result any more, the last computed value stays, and the
-   * user can edit it.
-   */
-  keepsLastValue?: boolean;
   /** The computed value is only a default: it is kept up to date until the user overrides it. */
   proposes?: boolean;
-  /**
-   * Sets the default only when the user types something or adds a row, so that fields left empty in a stored return or
-   * an imported file stay empty. With 'inFirstRow', only the first row of a table gets the default.
-   */
-  onlyAfterChange?: boolean | 'inFirstRow';
   /** For the tick of a schedule: while this is true, entries in the schedule tick it by default. */
   keptWhile?: Test;
-  /** The user can edit this field; the formula only adjusts his answer. */
-  answerable?: boolean;
-  /**
-   * Fields that the formula reads although they are computed later than this one. When the user edits them, the formula
-   * is computed again.
-   */
+  /** As in the rule data, but with the fields instead of their keys. */
   after?: Field[];
-  /**
-   * A field that holds a part of this value: when this value changes, a 0 in that field is cleared, since it may be out
-   * of date. Formulas that read that field must read this one as well.
-   */
+  /** As in the rule data, but the field itself. Formulas that read it must read the computed field as well. */
   clearsZeroIn?: Field;
-  /** The default also replaces a 0 that the user entered while there was no default yet. */
-  replacesZero?: boolean;
 }
 
 /** A rule that computes the rows of a table from other schedules. */
@@ -128,19 +114,7 @@ type WarningOptions = MessageOptions & Pick<JudgeRule, 'causes'>;
 export const compute = (
   field: Field,
   formula: Test,
-  options: Pick<
-    ComputeRule,
-    | 'when'
-    | 'typedUnless'
-    | 'keepsLastValue'
-    | 'proposes'
-    | 'onlyAfterChange'
-    | 'keptWhile'
-    | 'answerable'
-    | 'after'
-    | 'clearsZeroIn'
-    | 'replacesZero'
-  > = {},
+  options: Omit<ComputeRule, 'is' | 'field' | 'place' | 'isSum' | 'formula'> = {},
 ): Rule => ({
   is: 'compute',
   field: defined(field),

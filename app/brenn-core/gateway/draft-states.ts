@@ -33,7 +33,7 @@ export const keyOf = ({ pan, assessmentYear, stateId }: DraftState) =>
  */
 export const knownStates = (draft: DraftState) => known.get(keyOf(draft));
 
-/** The id of a stored state. Drafts of earlier versions have none and are identified by their time. */
+/** The id of a stored state. Drafts that scripts have saved have none and are identified by their time. */
 export const stateOf = ({ stateId, modified_date }: Pick<OfflineRecord, 'stateId' | 'modified_date'>) =>
   stateId ?? modified_date;
 

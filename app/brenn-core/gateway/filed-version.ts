@@ -57,7 +57,7 @@ export async function loadKnownFilings() {
 /** Takes the last filing and the first return of the year from the known filings. */
 export function applyKnownFilings(known: Filing[]) {
   state.filed ??= known.at(-1);
-  const first = known.find(({ section }) => section === undefined || isOriginal(section));
+  const first = known.find(({ section }) => isOriginal(section));
   if (first) setFirstReturn(first);
 }
 

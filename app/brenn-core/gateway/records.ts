@@ -20,12 +20,9 @@ export interface OfflineRecord {
   modified_date: string;
   assessmentyr: string;
   itrType: string;
-  /**
-   * The transaction number under which the return would be filed as it is; missing in drafts of earlier versions of
-   * this program.
-   */
+  /** The transaction number under which the return would be filed as it is; pre-filled data have none. */
   transactionNo?: string;
-  /** The id of the stored state; missing in drafts of earlier versions. */
+  /** The id of the stored state; missing in drafts that scripts have saved. */
   stateId?: string;
   /** When the return was last sent to the portal without an answer. */
   sentAt?: string;

@@ -23,8 +23,8 @@ export interface AcknowledgementRecord {
    * is known, and `filedAt` is the time at which the portal reported that number.
    */
   verification: '' | 'later' | 'itrv' | 'verified' | 'elsewhere';
-  /** The section under which the return was filed; missing in records of earlier versions of this program. */
-  section?: string;
+  /** The section under which the return was filed. */
+  section: string;
 }
 
 const fresh = () => ({

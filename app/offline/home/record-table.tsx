@@ -9,12 +9,9 @@ import type { RecordList } from './lists';
 /** The name of a form as it is shown: “ITR 7” for “itr7”. */
 export const formTitle = (itrType: string) => itrType.toUpperCase().replace(/(?=\d)/, ' ');
 
-/**
- * Whether a draft is unchanged since its filing. Earlier versions did not store the transaction number by which this is
- * recognised, so their drafts count as unchanged.
- */
+/** Whether a draft is unchanged since its filing. */
 const isAsFiled = ({ transactionNo }: OfflineRecord, filing: AcknowledgementRecord) =>
-  filing.verification !== 'elsewhere' && (transactionNo ?? filing.transactionNo) === filing.transactionNo;
+  filing.verification !== 'elsewhere' && transactionNo === filing.transactionNo;
 
 /** The filing status of a submitted draft, and what is still to be done. */
 export function submittedText(list: RecordList, record: OfflineRecord): string | undefined {
