@@ -27,6 +27,7 @@ import { yearOf } from '../options/years';
 import { isDueInForm10B, isOfTrust, needsAudit } from './audit-shared';
 import { Audits, LiableAnyOthThnINTActDetails as OtherAudit, AuditQuestions } from './audit-fields';
 import { AUDITED_ACT } from '../options/audits';
+import { Foreign, whatIsForeign } from '../schedules/contributions/fields';
 
 const isDone = isYes(Audits.AuditFlag);
 
@@ -129,6 +130,7 @@ export default rules(
         ['The acknowledgement names Form 10BB: choose that', 'पावती पर प्रपत्र 10खख है: वही चुनें'],
         Audits.FormOfReport,
       ],
+      [whatIsForeign, Foreign.OtherThanCorpusFund],
       [
         [
           `It names Form 10B, and there was no other reason for it: furnish the report anew in Form 10BB. After ${en(days.auditReports)} ask for the delay to be condoned (section 119(2)(b))`,

@@ -67,6 +67,11 @@ export const grants = total(
   Local.OtherSpecificGrants,
 );
 
+export const whatIsForeign: Text = [
+  'What a foreign citizen gave is foreign, even if he lives in India. What an Indian citizen sent from abroad is not.',
+  'विदेशी नागरिक का दिया संदान विदेशी है, चाहे वह भारत में रहता हो। भारतीय नागरिक ने विदेश से जो भेजा, वह विदेशी नहीं है।',
+];
+
 export const Foreign = entity('Foreign', `${PLACE}.Foreign`, {
   CorpusFundDonation: amount('Corpus fund donation, foreign', 'विदेशी कॉर्पस संदान'),
   CorpusFundDonationUS80G2b: amount(

@@ -40,7 +40,14 @@ import { CorpOthThan } from '../corpus/fields';
 import { CorpusFunds } from '../funds/fields';
 import { NewCorpus } from '../funds/totals';
 import { sharedChecks } from '../../total-income/checks';
-import { AnonymousDonations as Anonymous, Foreign, Local, OtherThanCorpus, ScheduleVC } from './fields';
+import {
+  AnonymousDonations as Anonymous,
+  Foreign,
+  Local,
+  OtherThanCorpus,
+  ScheduleVC,
+  whatIsForeign,
+} from './fields';
 
 const contributions = statement(
   'Contributions',
@@ -208,10 +215,7 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
           'Enter donations and grants here, but fees and payments for billed work in line 1 of Schedule AI.',
           'संदान और अनुदान यहाँ भरें, पर शुल्क और बिल वाले काम का भुगतान अनुसूची एआई की पंक्ति 1 में।',
         ],
-        [
-          'What a foreign citizen gave is foreign, even if he lives in India. What an Indian citizen sent from abroad is not.',
-          'विदेशी नागरिक का दिया संदान विदेशी है, चाहे वह भारत में रहता हो। भारतीय नागरिक ने विदेश से जो भेजा, वह विदेशी नहीं है।',
-        ],
+        whatIsForeign,
         [
           'Enter every corpus donation here, and again in part A1 of Schedule J.',
           'हर कॉर्पस संदान यहाँ भरें, और फिर अनुसूची जे के भाग A1 में भी।',
