@@ -21,25 +21,39 @@ interface Heard {
 }
 const known = new WeakMap<object, Heard>();
 
+const areSame = (args: unknown[], others: unknown[]) =>
+  args.length === others.length && args.every((arg, i) => Object.is(arg, others[i]));
+
 /**
  * Lets scripts replace a function for every caller: the returned function calls the replacement if there is one. If that
  * fails, the error is logged and the program's own function is called. `offer` gives the function to scripts, or
  * `theirs` if they need another.
+ *
+ * A replacement may call something in the program that calls the same function with the same arguments. That call gets
+ * the program's own function, since the replacement would call itself without end.
  */
 export function heard<A extends unknown[], R>(
   own: (...args: A) => R,
   theirs: (...args: NoInfer<A>) => NoInfer<R> = own,
 ): (...args: A) => R {
   const places: Heard['places'] = [];
+  /** The calls of replacements that have not returned yet, each with what the program's own function gave meanwhile. */
+  const running: { args: A; done?: { result: R } }[] = [];
   const call = (...args: A): R => {
     const place = places.find(([owner, name]) => owner[name] !== theirs && typeof owner[name] === 'function');
     if (!place) return own(...args);
+    const around = running.find((other) => areSame(other.args, args));
+    if (around) return (around.done = { result: own(...args) }).result;
     const [owner, name] = place as [Record<string, typeof own>, string];
+    const current: (typeof running)[number] = { args };
+    running.push(current);
     try {
       return owner[name](...args);
     } catch (error) {
       console.error(error);
-      return own(...args);
+      return current.done ? current.done.result : own(...args);
+    } finally {
+      running.splice(running.indexOf(current), 1);
     }
   };
   known.set(call, { theirs, places });

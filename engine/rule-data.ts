@@ -129,6 +129,8 @@ export interface RuleValidation {
    * the row of the warning.
    */
   causes?: [text: string, key: string][];
+  /** The keys of amounts that the warning does not name, but that bring it back when they change. */
+  compared?: string[];
 }
 
 export type ConditionTree = ConditionNode | ConditionLeaf | ConditionFormula;

@@ -3,18 +3,22 @@ import type { RuleValidation } from './rule-data';
 
 /**
  * The key under which the return or a row keeps the warnings that the user has confirmed as right. Each is stored as a
- * fingerprint of the message, the amounts in the message and the answer. As soon as one of these changes, the
- * fingerprint no longer fits, and the warning is shown again.
+ * fingerprint of the message, the amounts that it mentions or compares, and the answer. As soon as one of these changes,
+ * the fingerprint no longer fits, and the warning is shown again.
  */
 export const SAID_RIGHT = 'saidRight';
 export const saidRightIn = (record: Row) => (record[SAID_RIGHT] ?? []) as string[];
 
 /**
- * The values of the fields that a message mentions, by key. Each is read from the row or, if the row lacks it, from the
- * return.
+ * The values of the fields that a message mentions, and of those that its warning compares, by key. Each is read from
+ * the row or, if the row lacks it, from the return.
  */
-export function valuesNamedIn({ message }: RuleValidation, fd: FormData, row: Row): Row | undefined {
-  const keys = Array.from(message.matchAll(/\{(\w+)\}/g), ([, key]) => key);
+export function valuesNamedIn(
+  { message, compared = [] }: RuleValidation,
+  fd: FormData,
+  row: Row,
+): Row | undefined {
+  const keys = [...Array.from(message.matchAll(/\{(\w+)\}/g), ([, key]) => key), ...compared];
   if (keys.length > 0) return Object.fromEntries(keys.map((key) => [key, row[key] ?? fd[key]]));
 }
 
@@ -37,7 +41,7 @@ function hashOf(text: string): string {
 
 /**
  * The fingerprint of a warning on an answer. `named` are the values that the message mentions, in the order of the
- * message.
+ * message, and those that the warning compares.
  */
 export const fingerprintOf = (id: string, message: string, answer: unknown, named: unknown[] = []) =>
   hashOf([id, message, ...[answer, ...named].map(emptyIfZero)].join('\n'));
@@ -49,8 +53,7 @@ export interface WarningStatus extends Pick<RuleValidation, 'causes'> {
 }
 
 /**
- * The status of a warning on an answer. `named` has the values that the message mentions, `record` the confirmed
- * warnings.
+ * The status of a warning on an answer. `named` comes from `valuesNamedIn`, `record` has the confirmed warnings.
  */
 export function warningStatus(
   { message, causes }: RuleValidation,

@@ -256,6 +256,11 @@ export const costInflation = [
   331, 348,
 ];
 
+/** The cost inflation indices with their years, as the helps list them: "2001-02: 100, 2002-03: 105, …". */
+export const indexByYear = costInflation
+  .map((index, i) => `${yearSpan(firstIndexedYear + i)}: ${index}`)
+  .join(', ');
+
 // ---- Rates, in per cent
 
 export type SurchargeKind =

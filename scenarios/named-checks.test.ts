@@ -117,8 +117,9 @@ test.each<[sample: Scenario, about: RegExp, ...[Answers, told: string[]][]]>([
   [raceHorse, DIVIDENDS, [{}, []]],
   [
     units,
-    /^TempPassThroughIncome|^HousepropertyPTI|^SecBIncExmptDtl/,
+    /^TempPassThroughIncome|^HousepropertyPTI|^SecBIncExmptDtl|^IncOthSrcOth/,
     [{}, []],
+    [{ Sec23FBB: [{ ...businessTrust, IncOthSrcOth_CurrYrAmountOfInc: null }] }, ['IncOthSrcOth_TDSAmount']],
     [
       // An excess deduction by one fund must not be offset by another fund.
       { Sec23FBB: [businessTrust, { ...businessTrust, HousepropertyPTI_TDSAmount: 80001 }] },

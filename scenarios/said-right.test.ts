@@ -12,6 +12,7 @@ import { SAID_RIGHT } from '../engine/said-right';
 import { check, info, prepare, stateOn } from './prepare';
 import trust from './charitable-trust';
 import { row, type Answers, type Scenario } from './scenario';
+import club from './surveyors-club';
 import units from './units-of-funds';
 
 const scenarios = import.meta.glob<Scenario>(['./*.ts', '!./*.test.ts'], { eager: true, import: 'default' });
@@ -124,6 +125,12 @@ const passedThrough = (CurrYrAmountOfInc: number) => ({
   ScheduleAI_PassThroughIncome: 100000,
   Sec23FBB: [{ ...units.answers.Sec23FBB[0], ...row('IncOthSrcOth', { CurrYrAmountOfInc }) }],
 });
+/** Rent that is taken out of the profit. How much rent Schedule HP has, the warning compares without naming it. */
+const outOfProfit = (PropertyDetails: Row[]) => ({
+  FilingStatus_SecExemptionClaimed: 'NONE',
+  IncRecCredPLOthHeadDtls_HouseProperty: 600001,
+  PropertyDetails,
+});
 const [founder] = trust.answers.AuthorFounderDtls5percent;
 const listedTwice = (Name: string) => {
   const person = { ...founder, ...row('AuthorFounderDtls5percent', { Name }) };
@@ -140,6 +147,7 @@ test.each<[field: string, sample: Scenario, few: Answers, more: Answers]>([
     passedThrough(45000),
     passedThrough(4500000),
   ],
+  ['ScheduleHP_Temp_sumofHP', club, outOfProfit(club.answers.PropertyDetails), outOfProfit([])],
   ['DummyEntity_RepCount', trust, listedTwice('Meera Joshi'), listedTwice('Abdul-Rahim Khan')],
 ])(
   '%s: what was called right of a little is asked again of a lot',

@@ -5,7 +5,7 @@ import { evaluate } from '../brenn-core/return/evaluate';
 import { keyedDigest } from '../brenn-core/platform/digests';
 import { pageOnView } from '../return-page/page/page-on-view';
 
-export const qivExec = heard(evaluate);
+export const qivExec = heard((expression: string) => evaluate(expression));
 export const qivUtils = offer({ qivExec });
 
 /** All matches of a selector, which may pick one by its position with `:eq(0)`. */

@@ -324,7 +324,7 @@ const NUMERALS = {
   I: 1,
 };
 
-export const romanize = heard((number: number): string => {
+export const romanize = heard(function romanize(number: number): string {
   const [numeral, value] = Object.entries(NUMERALS).find(([, value]) => value <= number) ?? [];
   return value ? numeral + romanize(number - value) : '';
 });

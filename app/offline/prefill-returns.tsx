@@ -34,7 +34,7 @@ const starts = [
 ];
 
 const WITHOUT_PORTAL =
-  'This program works offline. Download the file on the website of the portal, then import it from here.';
+  'This program works without the portal. Download the file on the portal’s website, then import it from here.';
 
 /** The choice of how to begin a new return. */
 export function PrefillReturnsComponent() {

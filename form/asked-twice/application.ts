@@ -173,9 +173,10 @@ const repaysBeyondIncome = warn(sharedChecks.TIDeductions_Temp_AmtAppForCharitab
     incomeOfYear,
   ),
   says: [
-    `${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans and ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into the corpus exceed this year's income, ${rupees(PartB_TI.IncToBeApplied)}. Only what it paid counts: lower them in Schedule J, A1 and A2, or add missing income.`,
-    `चुकाए गए ऋण के ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} और कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} मिलकर इस वर्ष की आय, ${rupees(PartB_TI.IncToBeApplied)}, से अधिक हैं। केवल इस आय से चुकाई राशि गिनी जाती है: उन्हें अनुसूची जे के भाग A1 और A2 में घटाएँ, या छूटी आय भरें।`,
+    `${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans and ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into the corpus exceed this year's income. Only what it paid counts: lower them in Schedule J, A1 and A2, or add missing income.`,
+    `चुकाए गए ऋण के ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} और कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} मिलकर इस वर्ष की आय से अधिक हैं। केवल इस आय से चुकाई राशि गिनी जाती है: उन्हें अनुसूची जे के भाग A1 और A2 में घटाएँ, या छूटी आय भरें।`,
   ],
+  compared: [PartB_TI.IncToBeApplied, Schedule115BBI.DeemedIncSec1023COr131D],
   at: [Borrowings.Repayment],
 });
 
@@ -362,8 +363,8 @@ export default rules(
     warn(ScheduleAI.NetConsdrnTrnsfrCapAsst, {
       brokenWhen: isWholePrice,
       says: [
-        `${rupees(ReplacedAsset.OldPrice)} is the whole price of the sold asset. Take off what it cost you or, if donated, the last owner who paid for it (before ${en(days.oldAssetsValued)}: its value then). Is it a tenancy right that nobody bought?`,
-        `${rupees(ReplacedAsset.OldPrice)} बेची गई आस्ति का पूरा विक्रय मूल्य है। इसमें से संगठन की लागत घटाएँ या, आस्ति संदान में मिली हो तो, उस पिछले स्वामी की जिसने उसे अंतिम बार खरीदा (${hi(days.oldAssetsValued)} से पहले खरीदी हो, तो उस दिन का मूल्य)। क्या यह किराएदारी का अधिकार है जिसे किसी ने नहीं खरीदा?`,
+        `The sold asset brought ${rupees(ReplacedAsset.OldPrice)} in all, so its gain is mostly lower. Take off what it cost you or, if donated, the last owner who paid for it (before ${en(days.oldAssetsValued)}: its value then). Is it a tenancy right that nobody bought?`,
+        `बेची गई आस्ति का पूरा विक्रय मूल्य ${rupees(ReplacedAsset.OldPrice)} था, इसलिए उसका अभिलाभ प्रायः इससे कम है। मूल्य में से संगठन की लागत घटाएँ या, आस्ति संदान में मिली हो तो, उस पिछले स्वामी की जिसने उसे अंतिम बार खरीदा (${hi(days.oldAssetsValued)} से पहले खरीदी हो, तो उस दिन का मूल्य)। क्या यह किराएदारी का अधिकार है जिसे किसी ने नहीं खरीदा?`,
       ],
     }),
   ),
@@ -397,8 +398,8 @@ export default rules(
         mayBeIt,
       ),
       says: [
-        `The application exceeds the income to be applied by ${rupees(Overspent.BeyondIncome)}. Did money left from last year (in cash or the ordinary bank account), or from a farm, pay for all of that by ${en(days.yearEnds)}?`,
-        `आय का उपयोजन उपयोजित की जाने वाली आय से ${rupees(Overspent.BeyondIncome)} अधिक है। क्या यह पूरी राशि ${hi(days.yearEnds)} तक पिछले वर्ष से बचे धन (नकद या सामान्य बैंक खाते में) से, या खेती के धन से, चुकाई गई?`,
+        `The application exceeds this year's income by ${rupees(Overspent.BeyondIncome)}. Did money left from last year (in cash or the ordinary bank account), or from a farm, pay for all of that by ${en(days.yearEnds)}?`,
+        `उपयोजन इस वर्ष की आय से ${rupees(Overspent.BeyondIncome)} अधिक है। क्या यह पूरी राशि ${hi(days.yearEnds)} तक पिछले वर्ष से बचे धन (नकद या सामान्य बैंक खाते में) से, या खेती के धन से, चुकाई गई?`,
       ],
       causes: [...causes, ...notOfThisYear],
       at: [TotalA.Total],

@@ -74,6 +74,8 @@ export interface JudgeRule {
   warns?: boolean;
   /** Possible causes of a warning, each with the field where it can be corrected; the message has a link to it. */
   causes?: [says: Text, at: Field][];
+  /** Amounts that a warning does not name, but that bring it back, too, once they change after it was confirmed. */
+  compared?: Field[];
   /**
    * The message asks for an entry that may still follow further down the page, so it is shown only when the user moves
    * on.
@@ -109,7 +111,7 @@ type MessageOptions = Pick<
   JudgeRule,
   'says' | 'mend' | 'when' | 'at' | 'elsewhere' | 'asksForMore' | 'callsForSchedule'
 >;
-type WarningOptions = MessageOptions & Pick<JudgeRule, 'causes'>;
+type WarningOptions = MessageOptions & Pick<JudgeRule, 'causes' | 'compared'>;
 
 export const compute = (
   field: Field,
@@ -195,8 +197,8 @@ export const warn = (field: Field, options: WarningOptions & { brokenWhen: Test 
 /**
  * Whether the user has confirmed his entry in spite of this warning, so that other rules can take that into account.
  */
-export const isSaidRight = ({ field, says }: JudgeRule): Formula => {
-  const named = namedIn(says).map(({ ref }) => `@{${ref}}`);
+export const isSaidRight = ({ field, says, compared = [] }: JudgeRule): Formula => {
+  const named = [...new Set([...namedIn(says), ...compared])].map(({ ref }) => `@{${ref}}`);
   return formula`isSaidRight(${saidRight}, ${field.id}, ${textKey(says)}, ${field}, ${{ formula: `[${named}]` }})`;
 };
 const saidRight: Formula = { formula: '@{saidRight}' };

@@ -103,8 +103,8 @@ export const AuditQuestions = entity('', PLACE, {
     'क्या किसी अन्य अधिनियम के अधीन लेखापरीक्षा आवश्यक है?',
     {
       help: [
-        'Answer Yes if, for example, the Waqf Act, or the Public Trusts Act or Societies Registration Act of your State, asks for an audit. The due date depends on this, too.',
-        '"हाँ" चुनें, यदि वक्फ अधिनियम, या राज्य के लोक न्यास अधिनियम या सोसाइटी रजिस्ट्रीकरण अधिनियम जैसे किसी अधिनियम के अधीन लेखापरीक्षा आवश्यक है। विवरणी की नियत तारीख इस पर भी निर्भर है।',
+        'Answer Yes if, for example, the Trade Unions Act, the Waqf Act, or the Public Trusts Act or Societies Registration Act of your State, asks for an audit. The due date depends on this, too.',
+        '"हाँ" चुनें, यदि व्यवसाय संघ अधिनियम, वक्फ अधिनियम, या राज्य के लोक न्यास अधिनियम या सोसाइटी रजिस्ट्रीकरण अधिनियम जैसे किसी अधिनियम के अधीन लेखापरीक्षा आवश्यक है। विवरणी की नियत तारीख इस पर भी निर्भर है।',
       ],
     },
   ),

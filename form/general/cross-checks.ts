@@ -108,8 +108,8 @@ const registrationChecks = restsOn.flatMap(([exemption, registration]) => {
       when: equal(SecExemptionClaimed, exemption),
       brokenWhen: not(isListed(registration)),
       says: [
-        `${claimed}: this exemption rests on a registration or approval (${registered}), and none is listed. Add it; if there is none, choose another exemption or “None”.${orNone}`,
-        `${claimedHindi}: यह छूट पंजीकरण या अनुमोदन (${registeredHindi}) पर आधारित है, जो सूची में नहीं है। उसे जोड़ें; यदि वह मिला ही नहीं, तो दूसरी छूट या "कोई नहीं" चुनें।${orNoneHindi}`,
+        `${claimed}: this exemption rests on a registration or approval (${registered}), and none is listed. Add it; if there is none, choose another exemption or “None”. ${orNone}`,
+        `${claimedHindi}: यह छूट पंजीकरण या अनुमोदन (${registeredHindi}) पर आधारित है, जो सूची में नहीं है। उसे जोड़ें; यदि वह मिला ही नहीं, तो दूसरी छूट या "कोई नहीं" चुनें। ${orNoneHindi}`,
       ],
     }),
   ];

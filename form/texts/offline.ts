@@ -113,8 +113,8 @@ export default [
     'आप पोर्टल पर लॉग इन करते हैं; उसके डेटा से पहले पृष्ठ भर जाते हैं।',
   ],
   [
-    'This program works offline. Download the file on the website of the portal, then import it from here.',
-    'यह प्रोग्राम ऑफ़लाइन काम करता है। फ़ाइल पोर्टल की वेबसाइट से डाउनलोड करें, फिर उसे यहाँ से लें।',
+    'This program works without the portal. Download the file on the portal’s website, then import it from here.',
+    'यह प्रोग्राम पोर्टल के बिना काम करता है। फ़ाइल पोर्टल की वेबसाइट से डाउनलोड करें, फिर उसे यहाँ से लें।',
   ],
   ['Import a draft filled on the portal', 'पोर्टल पर भरा ड्राफ़्ट लें'],
   [

@@ -300,8 +300,8 @@ export default [
     'पोर्टल की वेबसाइट पर लॉग इन करें, "Pending Actions" में "e-Proceedings" के अधीन नोटिस खोलें और उसका उत्तर दें।',
   ],
   [
-    'Choose the offline way and upload the file some days before the last one: the portal checks it once more, by its own schema.',
-    'ऑफ़लाइन ढंग चुनें और अंतिम दिन से कुछ दिन पहले फ़ाइल अपलोड करें: पोर्टल उसे अपने स्कीमा से एक बार और जाँचता है।',
+    'Choose the offline way and upload the file some days before the last one: the portal checks it by its own schema, whose names can differ from those in the file.',
+    'ऑफ़लाइन ढंग चुनें और अंतिम दिन से कुछ दिन पहले फ़ाइल अपलोड करें: पोर्टल उसे अपने स्कीमा से जाँचता है, जिसके नाम फ़ाइल के नामों से भिन्न हो सकते हैं।',
   ],
   [
     `Verify the return within {days} days. Only then is it filed.`,

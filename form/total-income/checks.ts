@@ -141,7 +141,7 @@ export const sharedChecks = checks({
       `B 5 of Schedule A has ${rupees(ApplicationOutSideIndia.Total)} spent outside India with approval, but line 4 a of Part B1 exempts less. Enter in both what this year's income paid, without corpus, loans or older money. Unpaid bills belong in E.`,
       `अनुसूची ए की B 5 में भारत के बाहर अनुमोदन के साथ खर्च हुए ${rupees(ApplicationOutSideIndia.Total)} हैं, पर भाग ख1 की पंक्ति 4 a में इससे कम पर छूट है। दोनों में वह राशि भरें जो इस वर्ष की आय से चुकाई गई, न कि कॉर्पस, ऋण या पिछले वर्षों के धन से। बकाया बिल E में आते हैं।`,
     ],
-    { when: isYes(Applies.exemptIncome) },
+    { when: isYes(Applies.exemptIncome), compared: [PartB_TI.AmtEligibleUS111C] },
   ),
   PartB_TI_TempVal_ExemptionUs10_22B: toldInPartA,
   PartB_TI_TempVal_ExemptionUs10_23A: toldInPartA,

@@ -296,8 +296,8 @@ const notLeft: Cause[] = [
   ],
   [
     [
-      'Donations entered twice or only promised, endowments, unused goods, land, shares or gold, or grants to be given back (A ii a of Schedule VC)',
-      'दो बार भरे गए या केवल वचन वाले संदान, अक्षय निधि, बचा सामान, भूमि, शेयर या सोना, या लौटाए जाने वाले अनुदान (अनुसूची वीसी का A ii a)',
+      'Donations for the corpus, entered twice or only promised, unused goods, land, shares or gold, or grants to be given back (A ii a of Schedule VC)',
+      'कॉर्पस के लिए मिले, दो बार भरे गए या केवल वचन वाले संदान, बचा सामान, भूमि, शेयर या सोना, या लौटाए जाने वाले अनुदान (अनुसूची वीसी का A ii a)',
     ],
     Local.GrantsReceivedFormGovt,
   ],

@@ -195,6 +195,7 @@ export const additionalTaxChecks = checks({
       `Total income is ${rupees(Part.UpdatedTotInc)} now, and has risen by more than the additional income entered. Without an earlier return, all of it is additional. Are the amounts under all heads right?`,
       `कुल आय अब ${rupees(Part.UpdatedTotInc)} है, और भरी गई अतिरिक्त आय से अधिक बढ़ी है। यदि पहले कोई विवरणी दाखिल नहीं हुई, तो पूरी आय अतिरिक्त है। क्या सभी शीर्षों की राशियाँ सही हैं?`,
     ],
+    { compared: [Additional.Total] },
   ),
   PartB_ATI_Temp_TaxDue10_11: fails(isToBePaid, [
     'Tax on the updated return is still due. First open “Check of the return”, at the end of the contents, and correct what else it names. Then pay, and add the challan in table 14.',

@@ -247,6 +247,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
             tables.at(-1) === rule.field.tables.at(-1) ? key : (tables[0] ?? key),
           ]),
         }),
+        ...(rule.compared && { compared: rule.compared.map(({ key }) => key) }),
       })),
     });
     messages.push({

@@ -377,7 +377,7 @@ function Success({ verdict, next, onPaper }: SuccessProps) {
           </li>
           <li>
             {t(
-              'Choose the offline way and upload the file some days before the last one: the portal checks it once more, by its own schema.',
+              'Choose the offline way and upload the file some days before the last one: the portal checks it by its own schema, whose names can differ from those in the file.',
             )}
           </li>
           <li>

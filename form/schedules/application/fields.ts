@@ -94,8 +94,8 @@ export const ReplacedAsset = entity('ReplacedAsset', false, {
   ),
   NewPrice: amount('Price of the new asset bought with it', 'उससे खरीदी गई नई आस्ति का मूल्य', {
     help: [
-      'Units and bank deposits of six months or more count only under section 11, up to the old price.',
-      'यूनिट और छह मास या अधिक की बैंक जमा केवल धारा 11 में गिनी जाती हैं, पुराने मूल्य तक।',
+      'Under section 11, add units and bank deposits of six months or more, up to the old price.',
+      'धारा 11 में यूनिट और छह मास या अधिक की बैंक जमा भी जोड़ें, पुराने मूल्य तक।',
     ],
   }),
   AmongObjects: amount(

@@ -119,8 +119,8 @@ const applied = line(
   TotalA,
   heading(
     'A 1',
-    'Donations to other bodies, for whatever object, out of this year’s income (any other: A 10, but out of a Form 10 accumulation only line 10 of Schedule I)',
-    'किसी भी उद्देश्य के लिए अन्य निकायों को इस वर्ष की आय में से संदान (अन्य संदान: A 10, पर प्रपत्र 10 के संचय में से दिए गए केवल अनुसूची "आई" की पंक्ति 10 में)',
+    'Donations to other bodies, for whatever object, out of this year’s income',
+    'किसी भी उद्देश्य के लिए अन्य निकायों को इस वर्ष की आय में से संदान',
   ),
   line('1 i', OtherThanCorpus),
   line('1 ii', DonationsOthCorpus_us_23C),

@@ -38,6 +38,7 @@ import { rents } from '../house-property/totals';
 import { OtherSources } from '../other-sources/fields';
 import { ScheduleVC } from '../contributions/fields';
 import { received } from '../capital-gains/sale-totals';
+import { CapGain2 } from '../../total-income/taxed-fields';
 import { sameProfit } from './checks';
 import { contributions, countsContributions } from './totals';
 import {
@@ -147,6 +148,7 @@ export const profitRules = rules(
       `Gains of ${rupees(Receipts.CapitalGains)} are taken out here, but sales in Schedule CG brought less. Enter missing sales there, exempt gains in line 5c. Is the rest taxed in another year, or from sold vehicles or machines, whose price lowers depreciation?`,
       `यहाँ ${rupees(Receipts.CapitalGains)} के अभिलाभ लाभ में से घटाए गए हैं, पर अनुसूची सीजी के विक्रयों से इससे कम मिला। छूटे हुए विक्रय वहाँ भरें, छूट प्राप्त अभिलाभ पंक्ति 5c में। क्या बाकी पर किसी अन्य वर्ष में कर लगता है, या वह बेचे गए वाहनों या मशीनों का है, जिनका मूल्य अवक्षयण घटाता है?`,
     ],
+    compared: [CapGain2.SumofCapGains],
   }),
   notAbove(Receipts.InScheduleVC, lowerOf(Receipts.OtherThanDividend, contributions), [
     'This is more than line 3c ii, or than the contributions that Part B-TI counts. Correct it, or enter the missing contributions in Schedule VC.',
@@ -158,6 +160,7 @@ export const profitRules = rules(
       `${rupees(Receipts.Us115BBH)} are taken out of the profit here, but Schedule VDA shows less. Every sale or exchange of the year belongs there. Is the rest taxed in another year?`,
       `यहाँ ${rupees(Receipts.Us115BBH)} लाभ में से घटाए गए हैं, पर अनुसूची वीडीए में इससे कम आय है। वर्ष का हर विक्रय या विनिमय वहाँ आता है। क्या बाकी पर किसी अन्य वर्ष में कर लगता है?`,
     ],
+    compared: [ScheduleVDA.TotalVDAOfBP, ScheduleVDA.TotalVDAOfCG],
   }),
 );
 

@@ -1,4 +1,4 @@
-import { costInflation, days } from '../../../law/year';
+import { costInflation, days, indexByYear } from '../../../law/year';
 import { amount, en, entity, hi, table } from '../../define';
 import { REINVESTMENTS_WITHOUT_BONDS } from '../../options/capital-gains';
 import { costs, disallowedLoss, reinvested, unquotedShares } from './sales';
@@ -37,8 +37,8 @@ export const SaleofAssetNA = entity('SaleofAssetNA', `${PLACE}.SaleofAssetNA`, {
   ...consideration,
   AquisitCost: amount('Indexed cost of acquisition', 'अर्जन की सूचकांकित लागत', {
     help: [
-      `The cost × ${costInflation.at(-1)} ÷ the cost inflation index of the year of purchase. Acquired before ${en(days.oldAssetsValued)}: the cost or the market value of that day, the higher, × ${costInflation.at(-1)} ÷ ${costInflation[0]}. Not indexed: units under section 112A, bonds and debentures other than capital indexed and sovereign gold bonds.`,
-      `लागत × ${costInflation.at(-1)} ÷ क्रय के वर्ष का लागत मुद्रास्फीति सूचकांक। ${hi(days.oldAssetsValued)} से पहले अर्जित: लागत या उस दिन का बाज़ार मूल्य, जो भी अधिक हो, × ${costInflation.at(-1)} ÷ ${costInflation[0]}। सूचकांकन नहीं: धारा 112क की यूनिटें, और पूंजी सूचकांकित तथा सॉवरेन स्वर्ण बंधपत्रों से भिन्न बंधपत्र और डिबेंचर।`,
+      `The cost × ${costInflation.at(-1)} ÷ the cost inflation index of the year of purchase. Acquired before ${en(days.oldAssetsValued)}: the cost or the market value of that day, the higher, × ${costInflation.at(-1)} ÷ ${costInflation[0]}. Not indexed: units under section 112A, bonds and debentures other than capital indexed and sovereign gold bonds. Cost inflation index: ${indexByYear}.`,
+      `लागत × ${costInflation.at(-1)} ÷ क्रय के वर्ष का लागत मुद्रास्फीति सूचकांक। ${hi(days.oldAssetsValued)} से पहले अर्जित: लागत या उस दिन का बाज़ार मूल्य, जो भी अधिक हो, × ${costInflation.at(-1)} ÷ ${costInflation[0]}। सूचकांकन नहीं: धारा 112क की यूनिटें, और पूंजी सूचकांकित तथा सॉवरेन स्वर्ण बंधपत्रों से भिन्न बंधपत्र और डिबेंचर। लागत मुद्रास्फीति सूचकांक: ${indexByYear}।`,
     ],
   }),
   ImproveCost: amount('Indexed cost of improvement', 'सुधार की सूचकांकित लागत'),

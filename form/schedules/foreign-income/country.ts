@@ -165,6 +165,7 @@ export const reliefRules = rules(
       when: greater(head.IncFrmOutsideInd, 0),
       brokenWhen: all(belongsInReturn(head), greater(abroad, inReturn.get(head)!.income)),
       says,
+      compared: [inReturn.get(head)!.income],
     }),
   ]),
   compute(

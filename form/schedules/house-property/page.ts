@@ -32,7 +32,7 @@ export const scheduleChecks = checks({
       `Line 3a of Schedule BP takes out ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} of rent, but Schedule HP has less. Enter the rest there, arrears included. Move exempt rent to line 5c of Schedule BP. Was the rest taxed earlier, or paid in advance?`,
       `अनुसूची बीपी की पंक्ति 3a में लाभ से ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} का किराया घटाया गया है, पर अनुसूची एचपी में इससे कम है। बाकी किराया, बकाए सहित, वहाँ भरें। छूट प्राप्त किराया पंक्ति 3a से हटाकर अनुसूची बीपी की पंक्ति 5c में भरें। क्या बाकी पर पहले ही कर लग चुका है, या वह अग्रिम मिला है?`,
     ],
-    { when: isTaxed('house', 'any'), callsForSchedule: true },
+    { when: isTaxed('house', 'any'), callsForSchedule: true, compared: [ScheduleHP.IncChargeableFrmHP] },
   ),
 });
 

@@ -18,7 +18,6 @@ import {
   requiredAll,
   rowsInList,
   rules,
-  rupees,
   section,
   shownWhen,
   statement,
@@ -65,9 +64,10 @@ const tdsAboveIncome = ({ TDSAmount, CurrYrAmountOfInc }: Record<'TDSAmount' | '
   warn(TDSAmount, {
     brokenWhen: greater(TDSAmount, CurrYrAmountOfInc),
     says: [
-      `The TDS is more than the income of ${rupees(CurrYrAmountOfInc)} from which it was deducted. Does the form of the trust or fund (64B, 64C or 64F) show both amounts so?`,
-      `टीडीएस ${rupees(CurrYrAmountOfInc)} की उस आय से अधिक है जिससे वह काटा गया। क्या न्यास या निधि के प्रपत्र (64ख, 64ग या 64च) में दोनों राशियाँ यही हैं?`,
+      'The TDS is more than the income from which it was deducted. Does the form of the trust or fund (64B, 64C or 64F) show both amounts so?',
+      'टीडीएस उस आय से अधिक है जिससे वह काटा गया। क्या न्यास या निधि के प्रपत्र (64ख, 64ग या 64च) में दोनों राशियाँ यही हैं?',
     ],
+    compared: [CurrYrAmountOfInc],
   });
 
 export const fundRules = rules(
