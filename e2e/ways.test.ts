@@ -109,6 +109,7 @@ test('a table with a row for all that there can be offers no other, and says why
   await open('Capital gains');
   await shares.click();
   await page.locator('[formcontrolname="EquityMFonSTT_FullConsideration"]').fill('1000');
+  await page.locator('[formcontrolname="EquityMFonSTT_AquisitCost"]').fill('800');
   await press('Add this row');
   await page.waitForFunction(() => document.activeElement!.matches('.vesk_repetative_edit'));
   expect(await another.isDisabled()).toBe(true);

@@ -187,6 +187,17 @@ export default {
       errors: ['VF_CG_TempFields_Percentage_LT', 'SaleofLand_Temp_DOM', 'LongTermUnder20Per_Temp_qtr_tot_1'],
     },
     {
+      title:
+        'Of its units only the price is entered, and donors without a name as if the union paid tax on them',
+      answers: {
+        SaleofAssetNA_FullValueConsdOthThanUnqshr: 250000,
+        LongTermUnder20Per_Upto15Of9: 2051825,
+        Local_OtherDonation: 300000,
+        AnonymousDonations_AggregateAnonymousDonations: 200000,
+      },
+      errors: ['SaleofAssetNA_AquisitCost', 'AnonymousDonations_Temp_AnonymousDonations115BBC'],
+    },
+    {
       title: 'Schedule IE-2 says that its rent is taxable, too',
       answers: { HPIncome: 'Y' },
       errors: [],

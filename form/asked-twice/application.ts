@@ -3,6 +3,8 @@ import {
   all,
   any,
   anyRow,
+  atLeast,
+  atMost,
   check,
   compute,
   en,
@@ -13,6 +15,7 @@ import {
   hi,
   ifElse,
   isEmpty,
+  isFilled,
   isNamed,
   isNo,
   isOpen,
@@ -36,7 +39,6 @@ import { Applies, mustApplyIncome, ScheduleWizard } from '../ticks';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { hasEnded } from '../schedules/accumulated-income/shared';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
-import { isWholePrice } from '../schedules/aggregate-income/checks';
 import {
   GIFTS,
   namesIncome,
@@ -64,7 +66,6 @@ import {
 import { isAlsoInA, isAmong, objects } from '../schedules/application/shared';
 import { Agreement, CurrentAssetsLoanAdv } from '../schedules/balance-sheet/fields';
 import { Foreign, Local } from '../schedules/contributions/fields';
-import { ScheduleD } from '../schedules/deemed-application/fields';
 import { Borrowings, CorpusFunds, ScheduleJUs11_5Dtls as Investment } from '../schedules/funds/fields';
 import { Houses } from '../schedules/house-property/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
@@ -118,12 +119,6 @@ const countsElsewhere = (
   objects.flatMap(({ Capital }) =>
     fact([there, Capital], warn(Capital, { when, brokenWhen: isAmong(counted, [Capital]), says })),
   );
-
-const earlierMoney = [
-  [IncAccumulatedEarlierYr, ScheduleI.AmountAppliedDuringYear],
-  [IncDeemdPrcdngYr, ScheduleD.AmountAppliedCurrAY],
-  [Corpus, CorpusFunds.AppliedPY],
-] as const;
 
 const fromSchedules = [IncAccumulatedEarlierYr, IncDeemdPrcdngYr, Corpus, BorrowedFund].map(
   ({ Total }) => Total,
@@ -197,6 +192,22 @@ type Cause = [says: Text, at: Field];
  * warning names only the first one for which the return has evidence.
  */
 const notSpent: [mayBeIt: Test, causes: Cause[]][] = [
+  [
+    all(
+      greater(TIDeductions.AmtDeemedForCharitable, 0),
+      atLeast(TIDeductions.AmtDeemedForCharitable, Overspent.BeyondIncome),
+      atMost(TIDeductions.AmtDeemedForCharitable, PartB_TI.IncToBeApplied),
+    ),
+    [
+      [
+        [
+          'Form 9A in line 6 iv for income that the return lacks, such as a grant not yet received: enter it in Schedule VC or AI, too, or lower line 6 iv',
+          'पंक्ति 6 iv में प्रपत्र 9क की वह आय जो विवरणी में नहीं है, जैसे अभी न मिला अनुदान: उसे अनुसूची वीसी या एआई में भी भरें, या पंक्ति 6 iv घटाएँ',
+        ],
+        TIDeductions.AmtDeemedForCharitable,
+      ],
+    ],
+  ],
   [
     all(greater(NewAsset.Capital, 0), less(ReplacedAsset.AmongObjects, ReplacedAsset.NewPrice)),
     [
@@ -307,6 +318,26 @@ const gainOnReplaced = ifElse(
 );
 
 /**
+ * Whether the gain may be the whole price of the sold asset, or that on several sales. If line A 11 has less than both
+ * prices, the user has told the part of the gain that counts.
+ */
+const mayBeWholePrice = all(
+  greater(ReplacedAsset.OldPrice, 0),
+  any(
+    equal(ScheduleAI.NetConsdrnTrnsfrCapAsst, ReplacedAsset.OldPrice),
+    all(
+      atLeast(gainOnReplaced, ReplacedAsset.OldPrice),
+      not(
+        all(
+          isFilled(NewAsset.Capital),
+          less(NewAsset.Capital, lowerOf(ReplacedAsset.OldPrice, ReplacedAsset.NewPrice)),
+        ),
+      ),
+    ),
+  ),
+);
+
+/**
  * For each way in which a body can end: the reason why its assets are taxed although the user answered that only
  * registered or approved bodies got them. The warning offers it as a possible cause.
  */
@@ -361,11 +392,22 @@ export default rules(
       ],
     }),
     warn(ScheduleAI.NetConsdrnTrnsfrCapAsst, {
-      brokenWhen: isWholePrice,
+      when: mustApplyIncome,
+      brokenWhen: mayBeWholePrice,
       says: [
         `The sold asset brought ${rupees(ReplacedAsset.OldPrice)} in all, so its gain is mostly lower. Take off what it cost you or, if donated, the last owner who paid for it (before ${en(days.oldAssetsValued)}: its value then). Is it a tenancy right that nobody bought?`,
         `बेची गई आस्ति का पूरा विक्रय मूल्य ${rupees(ReplacedAsset.OldPrice)} था, इसलिए उसका अभिलाभ प्रायः इससे कम है। मूल्य में से संगठन की लागत घटाएँ या, आस्ति संदान में मिली हो तो, उस पिछले स्वामी की जिसने उसे अंतिम बार खरीदा (${hi(days.oldAssetsValued)} से पहले खरीदी हो, तो उस दिन का मूल्य)। क्या यह किराएदारी का अधिकार है जिसे किसी ने नहीं खरीदा?`,
       ],
+      causes: [
+        [
+          [
+            'Something else was sold, too: enter in A 11 of Schedule A the gain on what was replaced (if it had none, enter 0 in line A 11 of the table)',
+            'कुछ और भी बिका: जिसके बदले कुछ लिया गया, उस पर अभिलाभ अनुसूची ए की A 11 में भरें (यदि अभिलाभ नहीं हुआ, तो तालिका की पंक्ति A 11 में 0 भरें)',
+          ],
+          ReplacedAsset.Gain,
+        ],
+      ],
+      compared: [ReplacedAsset.Gain],
     }),
   ),
   countsElsewhere(
@@ -479,26 +521,6 @@ export default rules(
     ]),
   ),
 
-  /** Spending out of earlier money is subtracted from part A, so the warning asks whether part A includes it. */
-  earlierMoney.flatMap(([source, table]) =>
-    fact(
-      [table, source.Capital],
-      warn(source.Capital, {
-        when: isYes(Applies.exemptIncome),
-        // A user who has entered capital expenditure in one of these lines has looked at all of part C, so the warning
-        // is not shown any more.
-        brokenWhen: all(
-          greater(source.Total, 0),
-          equal(total(...earlierMoney.map(([{ Capital }]) => Capital)), 0),
-          isUnappliedTaxed,
-        ),
-        says: [
-          `${rupees(source.Total)} are taken off part A here. Does A hold this spending, too? Without it income is taxed. What of it was capital expenditure belongs here.`,
-          `यहाँ भाग A में से ${rupees(source.Total)} घटते हैं। क्या यह व्यय A में भी है? उसके बिना आय पर कर लगता है। उसमें से जो पूंजीगत व्यय था, वह यहाँ आता है।`,
-        ],
-      }),
-    ),
-  ),
   warn(ScheduleI.AmountAppliedDuringYear, {
     when: hasEnded,
     brokenWhen: all(equal(ScheduleI.AmountAppliedDuringYear, 0), greater(ScheduleI.AmountNotUtilized, 0)),

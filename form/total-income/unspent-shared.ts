@@ -30,6 +30,7 @@ import {
 } from '../define';
 import { Applies, isSection11, mustApplyIncome } from '../ticks';
 import { OrgFirmInfo } from '../general/fields';
+import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { hasLoanAsIncome, ScheduleAI } from '../schedules/aggregate-income/fields';
 import {
   AmountNotPaidPY,
@@ -40,13 +41,16 @@ import {
   CostOfAssetExpUS111A as NewAsset,
   DonationOtherThanTrust,
   DonationToAnyPerson,
+  IncAccumulatedEarlierYr,
+  IncDeemdPrcdngYr,
   ReplacedAsset,
   TotalA,
 } from '../schedules/application/fields';
 import { isInA } from '../schedules/application/shared';
 import { Agreement } from '../schedules/balance-sheet/fields';
 import { Local } from '../schedules/contributions/fields';
-import { Borrowings } from '../schedules/funds/fields';
+import { ScheduleD } from '../schedules/deemed-application/fields';
+import { Borrowings, CorpusFunds } from '../schedules/funds/fields';
 import { capitalPart, formsAreDue, isTooLateForForm10, unapplied } from './application-totals';
 import { exemptIncomeChecks, unappliedChecks } from './exempt-checks';
 import { TIDeductions } from './exempt-fields';
@@ -187,6 +191,32 @@ const oldBills = warn(AmountPaidPY.Revenue, {
   ],
 });
 
+/**
+ * Money of earlier years, and the schedules in which its spending is entered. That spending is subtracted from part A,
+ * so a warning asks whether part A includes it.
+ */
+const earlierMoney = [
+  [IncAccumulatedEarlierYr, ScheduleI.AmountAppliedDuringYear],
+  [IncDeemdPrcdngYr, ScheduleD.AmountAppliedCurrAY],
+  [Corpus, CorpusFunds.AppliedPY],
+] as const;
+const spentBeside = earlierMoney.map(([source]) =>
+  warn(source.Capital, {
+    when: isYes(Applies.exemptIncome),
+    // A user who has entered capital expenditure in one of these lines has looked at all of part C, so the warning is
+    // not shown any more.
+    brokenWhen: all(
+      greater(source.Total, 0),
+      equal(total(...earlierMoney.map(([{ Capital }]) => Capital)), 0),
+      mayCountMore,
+    ),
+    says: [
+      `${rupees(source.Total)} are taken off part A here. Does A hold this spending, too? Without it income is taxed. What of it was capital expenditure belongs here.`,
+      `यहाँ भाग A में से ${rupees(source.Total)} घटते हैं। क्या यह व्यय A में भी है? उसके बिना आय पर कर लगता है। उसमें से जो पूंजीगत व्यय था, वह यहाँ आता है।`,
+    ],
+  }),
+);
+
 // ---- Form 10
 
 const isIncomeLeft = all(
@@ -205,7 +235,9 @@ const isLeftAsked = all(
   not(
     any(
       hasLoanAsIncome,
-      ...[nothingSpent, ...boughtOnLoan, ...maybeReplaced, ...uncountedGifts, oldBills].map(isOpen),
+      ...[nothingSpent, ...boughtOnLoan, ...maybeReplaced, ...uncountedGifts, oldBills, ...spentBeside].map(
+        isOpen,
+      ),
     ),
   ),
 );
@@ -336,7 +368,7 @@ const incomeLeft = byForms.map(([when, causes]) =>
     at: [TIDeductions.AmtFulfilledUs11_2],
   }),
 );
-export const isForm10Open = all(isLeftAsked, not(isTooLateForForm10), not(isSaidRight(incomeLeft[0])));
+export const isForm10Open = all(isIncomeLeft, not(isTooLateForForm10), not(isSaidRight(incomeLeft[0])));
 
 export const unspentRules = rules(
   nothingSpent,
@@ -344,5 +376,6 @@ export const unspentRules = rules(
   maybeReplaced.flatMap((warning) => fact([ScheduleAI.NetConsdrnTrnsfrCapAsst, warning.field], warning)),
   uncountedGifts.flatMap((warning) => fact([ApplicationUnder1to9Above.Revenue, warning.field], warning)),
   oldBills,
+  earlierMoney.flatMap(([, spending], i) => fact([spending, spentBeside[i].field], spentBeside[i])),
   incomeLeft,
 );

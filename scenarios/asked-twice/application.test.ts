@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { checkReturn } from '../../engine/check/check-return';
+import { PROPOSALS } from '../../engine/proposals';
 import { rulesOf } from '../../engine/rules/state';
 import sample from '../charitable-trust';
 import { info, prepare, stateOn } from '../prepare';
@@ -112,6 +113,24 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'ScheduleAI_NetConsdrnTrnsfrCapAsst',
     { ...replaced, ReplacedAsset_OldPrice: 1000000 },
     { ...replaced, ReplacedAsset_OldPrice: 1000000, ScheduleAI_NetConsdrnTrnsfrCapAsst: 400000 },
+  ],
+  [
+    'gain on all that it sold, where one thing was replaced,',
+    'ScheduleAI_NetConsdrnTrnsfrCapAsst',
+    { ...replaced, ReplacedAsset_OldPrice: 300000 },
+    { ...replaced, ReplacedAsset_OldPrice: 300000, ReplacedAsset_Gain: 100000 },
+  ],
+  [
+    'gain on all that it sold, where nothing was gained on what it replaced,',
+    'ScheduleAI_NetConsdrnTrnsfrCapAsst',
+    { ...replaced, ReplacedAsset_OldPrice: 300000 },
+    {
+      ...replaced,
+      ReplacedAsset_OldPrice: 300000,
+      CostOfAssetExpUS111A_Capital: 0,
+      // The 0 was typed when both prices were there.
+      [PROPOSALS]: { CostOfAssetExpUS111A_Capital: null },
+    },
   ],
   [
     'accumulation as savings without a form',
@@ -340,6 +359,12 @@ test.each<[what: string, told: string, open: Answers, other: Answers]>([
     'AmountPaidPY_Revenue',
     { AmountNotPaidPY_Revenue: 1000000 },
     { AmountNotPaidPY_Revenue: 1200000 },
+  ],
+  [
+    'spending out of an accumulation',
+    'IncAccumulatedEarlierYr_Capital',
+    accumulated({ AmountAppliedDuringYear: 1000000 }),
+    accumulated({ AmountAppliedDuringYear: 900000 }),
   ],
   [
     'what a loan bought',

@@ -25,7 +25,6 @@ import { Activities } from '../../general/activity-fields';
 import { HeldUnlistedEqShrPrYrDtls as UnlistedShares } from '../../general/table-fields';
 import { mayBeCommercial, Received } from '../../general/trade-shared';
 import { Incomes, mustApplyIncome } from '../../ticks';
-import { ReplacedAsset } from '../application/fields';
 import { AnonymousDonations, Local, ScheduleVC } from '../contributions/fields';
 import { PassedThrough } from '../pass-through/totals';
 import { Schedule115BBI } from '../specified-income/fields';
@@ -48,13 +47,6 @@ export const isInScheduleVC = all(
       ScheduleVC.TotalContribution,
     ].map((contribution) => equal(Income.RecptMainObj, contribution)),
   ),
-);
-
-/** Whether the line for the gain has the full price of the asset, as it was entered in Schedule A. */
-export const isWholePrice = all(
-  mustApplyIncome,
-  greater(ReplacedAsset.OldPrice, 0),
-  equal(Income.NetConsdrnTrnsfrCapAsst, ReplacedAsset.OldPrice),
 );
 
 export const SoldAssets = entity('SoldAssets', false, {

@@ -1,11 +1,12 @@
 import { rateOf, terms } from '../../../law/year';
 import { line, page, rules, statement } from '../../define';
-import { costsOf, hasPageForNonResidents, priceFor } from './sales';
+import { costFor, costsOf, hasPageForNonResidents, priceFor } from './sales';
 import { SaleofBondsDebntr as Bonds } from './security-fields';
 
 export const bondRules = rules(
   hasPageForNonResidents(Bonds.FullConsideration),
   priceFor(Bonds.TotalDedn, Bonds.FullConsideration),
+  costFor(Bonds),
 );
 
 export default page('schedule_cg_itr7/Schedule_CG_Bonds_Debentures_7', {

@@ -14,7 +14,7 @@ import {
   rules,
   statement,
 } from '../../define';
-import { costsOf, heldBriefly, notAboveLoss } from './sales';
+import { costFor, costsOf, heldBriefly, notAboveLoss } from './sales';
 import { isNonResident } from '../../general/shared';
 import { EquityMFonSTT as Shares } from './security-fields';
 
@@ -40,6 +40,7 @@ export const equityRules = rules(
     ],
   }),
   required(Shares.FullConsideration),
+  costFor(Shares),
   notAboveLoss(Shares.LossSec94of7Or94of8, Shares.BalanceCG),
 );
 

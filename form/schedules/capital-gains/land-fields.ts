@@ -116,7 +116,7 @@ export const LandHeldLong = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLan
   CapgainonAssets: amount('Long-term capital gain', 'दीर्घकालिक पूंजी अभिलाभ'),
   CostOfImprovementsDtls: nested(['Improvements', 'सुधार'], {
     ImproveCost: amount('Cost', 'लागत'),
-    ImproveDate: date('Date', 'तारीख', { from: days.oldAssetsValued, until: 'SaleofLand_DateOfSale' }),
+    ImproveDate: date('Date', 'तारीख', { until: 'SaleofLand_DateOfSale' }),
     CostOfImpIndex: amount('Indexed cost', 'सूचकांकित लागत'),
   }),
   ExemptionOrDednUs54Dtls: deductions(REINVESTMENTS),

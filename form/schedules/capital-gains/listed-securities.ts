@@ -1,9 +1,12 @@
 import { rateOf, terms } from '../../../law/year';
 import { line, page, rules, statement } from '../../define';
 import { Proviso112Applicabledtls as Securities } from './security-fields';
-import { costsOf, priceFor } from './sales';
+import { costFor, costsOf, priceFor } from './sales';
 
-export const listedRules = rules(priceFor(Securities.TotalDedn, Securities.FullConsideration));
+export const listedRules = rules(
+  priceFor(Securities.TotalDedn, Securities.FullConsideration),
+  costFor(Securities),
+);
 
 export default page('schedule_cg_itr7_1/Sch_CG_Listed_Securities_7', {
   title: [`Listed securities at ${rateOf('22')}%`, `${rateOf('22')} % पर सूचीबद्ध प्रतिभूतियाँ`],

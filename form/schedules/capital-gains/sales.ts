@@ -111,10 +111,18 @@ export const considerationOf = (sale: WithUnquoted, canBeUnquoted?: Test) => {
 export const priceFor = (cost: Field, price: Field, ...other: Field[]) =>
   required(price, { when: all(notEqual(cost, 0), ...other.map(isEmpty)) });
 
+/** The cost is required as soon as there is a price: without it, the whole price would be taxed as the gain. */
+export const costFor = ({ AquisitCost, FullConsideration }: Costs) =>
+  required(AquisitCost, {
+    when: greater(FullConsideration, 0),
+    says: ['Enter the cost, or 0 if there was none.', 'लागत भरें, या 0, यदि कोई लागत नहीं थी।'],
+  });
+
 export const unquotedShareRules = (sale: WithUnquoted) => [
   compute(sale.FullValueConsdSec50CA, higherOf(sale.FullValueConsdRecvUnqshr, sale.FairMrktValueUnqshr)),
   required(sale.FairMrktValueUnqshr, { when: greater(sale.FullValueConsdRecvUnqshr, 0) }),
   priceFor(sale.TotalDedn, sale.FullValueConsdOthThanUnqshr, sale.FullValueConsdRecvUnqshr),
+  costFor(sale),
 ];
 
 export const notAboveLoss = (disallowed: Field, balance: Field) =>

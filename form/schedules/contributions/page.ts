@@ -14,7 +14,7 @@ import {
   heading,
   hi,
   higherOf,
-  isOneOf,
+  isFilled,
   isYes,
   line,
   notBelowZero,
@@ -29,6 +29,7 @@ import {
   silent,
   statement,
   messagesHere,
+  not,
   total,
   warns,
 } from '../../define';
@@ -103,9 +104,16 @@ const anonymous = statement(
 
 const { AggregateAnonymousDonations: given, AnonymousDonations115BBC: taxed } = Anonymous;
 
+/** Whether section 115BBC applies: to trusts and institutions, but not to parties, unions and the like. */
+const isUnderSection115BBC = any(
+  mustApplyIncome,
+  isYes(Applies.smallInstitutions),
+  equal(FilingStatus.SecExemptionClaimed, 'NONE'),
+);
+
 export const contributionChecks = checks({
   AnonymousDonations_Temp_AnonymousDonations115BBC: fails(
-    all(greater(taxed, 0), isOneOf(FilingStatus.SecExemptionClaimed, '13A', '13B')),
+    all(greater(taxed, 0), isFilled(FilingStatus.SecExemptionClaimed), not(isUnderSection115BBC)),
     [
       'Section 115BBC does not apply under the exemption that this return claims. Remove the anonymous donations from D i.',
       'इस विवरणी में जिस छूट का दावा है, उसमें धारा 115खखग लागू नहीं होती। D i से अनाम संदान हटाएँ।',
