@@ -21,6 +21,7 @@ const settings = {
   portalLogin: 'https://login.example.in',
   outsideHosts: 'help.example.in, www.example.in',
 } as Settings;
+const log = vi.fn();
 const app = fastify();
 
 const outline = {
@@ -142,7 +143,7 @@ beforeAll(() => {
   symlinkSync(fonts, join(folder, 'assets', 'fonts'));
   writeFileSync(join(folder, 'assets', 'json', 'preview_itr7.json'), JSON.stringify(outline));
   vi.stubEnv('PATH', tools + delimiter + process.env['PATH']);
-  documentEndpoints(app, settings);
+  documentEndpoints(app, settings, log);
 });
 afterAll(() => rmSync(folder, { recursive: true }));
 
@@ -197,19 +198,20 @@ test('the preview is a PDF with fonts of its own', async () => {
   expect(draft.rawPayload.length).toBeGreaterThan(reply.rawPayload.length);
 });
 
-test('the contents of a PDF know their pages', async () => {
+test('the contents of a PDF know their pages; a part whose page is not found is logged', async () => {
   const parts = [0, 1].map((i) => `<h2 id="part-${i}" style="break-before: page">Part</h2>`);
-  const links = [0, 1].map((i) => `<a href="#part-${i}">Part <b></b></a>`);
-  const pdf = await pdfOf(findBrowser(settings.browser)!, [...links, ...parts].join(''), folder);
+  const links = [0, 1, 2].map((i) => `<a href="#part-${i}">Part <b></b></a>`);
+  const pdf = await pdfOf(findBrowser(settings.browser)!, [...links, ...parts].join(''), folder, log);
   expect(pagesOfLinks(pdf)).toEqual([
     ['part-0', 2],
     ['part-1', 3],
   ]);
+  expect(log.mock.calls).toEqual([[expect.any(String), ['part-2']]]);
 });
 
 test('a PDF tells screen readers what is what, unless that would be most of it', async () => {
   const tagged = async (page: string) =>
-    (await pdfOf(findBrowser(settings.browser)!, page, folder)).includes('/StructTreeRoot');
+    (await pdfOf(findBrowser(settings.browser)!, page, folder, log)).includes('/StructTreeRoot');
   expect(await tagged('<h2>Part</h2>')).toBe(true);
   expect(await tagged(`<h2>Part</h2><!--${' '.repeat(1_000_000)}-->`)).toBe(false);
 });

@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { wholeReturn } from './back-end';
 import { findBrowser } from './find-browser';
+import type { Log } from './log';
 import type { FormData, Outline } from './outline';
 import { fontRules, pdfOf } from './pdf';
 import { previewPage, type FirstPage, type Language } from './preview-page';
@@ -33,7 +34,7 @@ const previewRequest = {
 const printRequest = { type: 'object', required: ['request'], properties: { request: { type: 'string' } } };
 
 /** The endpoints that make a PDF of the return, and print it or another PDF. */
-export function documentEndpoints(app: FastifyInstance, settings: Settings): void {
+export function documentEndpoints(app: FastifyInstance, settings: Settings, log: Log): void {
   const { browser, dataFolder, screensFolder } = settings;
 
   async function preview({ formData, language, page = '', ...first }: PreviewRequest): Promise<Buffer> {
@@ -45,7 +46,7 @@ export function documentEndpoints(app: FastifyInstance, settings: Settings): voi
     if (review) Object.assign(outline, { parts: [review], inShort: undefined });
     const fonts = await fontRules(join(assets, 'fonts'));
     const html = previewPage(outline, formData, language, fonts, new Date(), first);
-    return pdfOf(browserPath, html, dataFolder);
+    return pdfOf(browserPath, html, dataFolder, log);
   }
 
   app.post<{ Body: PreviewRequest }>(

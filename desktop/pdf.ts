@@ -1,6 +1,7 @@
 import { readdir, readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { firstPage, startBrowser } from './browser';
+import type { Log } from './log';
 import { temporaryFolder } from './temporary';
 
 /**
@@ -10,7 +11,12 @@ import { temporaryFolder } from './temporary';
 const longestTagged = 1_000_000;
 
 /** Converts an HTML page to PDF with a headless browser. */
-export async function pdfOf(browserPath: string, page: string, dataFolder: string): Promise<Buffer> {
+export async function pdfOf(
+  browserPath: string,
+  page: string,
+  dataFolder: string,
+  log: Log,
+): Promise<Buffer> {
   const profile = temporaryFolder(dataFolder);
   const browser = startBrowser(browserPath, profile, ['--headless=new', 'about:blank']);
   try {
@@ -32,9 +38,14 @@ export async function pdfOf(browserPath: string, page: string, dataFolder: strin
     await run('document.fonts.ready.then(() => true)');
     // CSS can't insert the page number of a link's target. So the PDF is made once to find these numbers, and again
     // with the numbers in it.
-    if (page.includes('<a href="#'))
-      await run(`for (const [id, page] of ${JSON.stringify(pagesOfLinks(await print(false)))})
+    const links = Array.from(page.matchAll(/<a href="#([\w-]+)"/g), ([, target]) => target!);
+    if (links.length > 0) {
+      const pages = pagesOfLinks(await print(false));
+      const without = links.filter((link) => !pages.some(([target]) => target === link));
+      if (without.length > 0) log('The contents of a PDF lack the page numbers of', without);
+      await run(`for (const [id, page] of ${JSON.stringify(pages)})
         document.querySelector('a[href="#' + id + '"] b').textContent = page;`);
+    }
     return await print(page.length < longestTagged);
   } finally {
     await browser.send('Browser.close').catch(browser.end);
@@ -43,14 +54,17 @@ export async function pdfOf(browserPath: string, page: string, dataFolder: strin
   }
 }
 
-/** Finds the page number of each link target in a PDF. */
+/**
+ * Finds the page number of each link target in a PDF. Targets are missing if the browser writes its PDFs in another
+ * format.
+ */
 export function pagesOfLinks(pdf: Buffer): [target: string, page: number][] {
   const text = pdf.toString('latin1');
   const pages = Array.from(text.matchAll(/^(\d+) 0 obj\s*<<\/Type \/Page$/gm), ([, object]) => object);
-  return Array.from(text.matchAll(/\/(part-\d+) \[(\d+) 0 R/g), ([, target, object]) => [
-    target!,
-    pages.indexOf(object) + 1,
-  ]);
+  return Array.from(text.matchAll(/\/(part-\d+) \[(\d+) 0 R/g)).flatMap(([, target, object]) => {
+    const page = pages.indexOf(object) + 1;
+    return page > 0 ? [[target!, page]] : [];
+  });
 }
 
 const fontFile = /(latin|latin-ext|devanagari)-(400|600)-normal.*\.woff2$/;

@@ -56,7 +56,7 @@ async function start(settings: Settings): Promise<boolean> {
   const app = createBackEnd({ port, screensFolder, tablesFolder, portals, run, log }, (api) => {
     recordEndpoints(api, store, window.changesSaved);
     openReturnEndpoints(api, store, shell.isThere);
-    documentEndpoints(api, settings);
+    documentEndpoints(api, settings, log);
     shell.endpoints(api, {
       show: window.show,
       reload,

@@ -123,6 +123,24 @@ test('a table with a row for all that there can be offers no other, and says why
   expect(await another.isEnabled()).toBe(true);
 });
 
+test('a page that is not complete says that it can wait, where the contents stand beside it and let one go', async () => {
+  const { press, type, open } = asUser(page);
+  const later = page.getByText(/^You can also finish it later/);
+  await open('General information');
+  await type({ 'Name of the organisation': '' });
+  await press('Save and continue');
+  await later.waitFor();
+  const size = page.viewportSize()!;
+  await page.setViewportSize({ ...size, width: 800 });
+  await later.waitFor({ state: 'hidden' });
+  await page.setViewportSize(size);
+  await type({ 'Date of formation or incorporation': '31/0' });
+  await press('Save and continue');
+  await page.getByText('There is no such date.').waitFor();
+  expect(await later.count()).toBe(0);
+  await type({ 'Date of formation or incorporation': '31/03/2010' });
+});
+
 test('from a row that was left the way leads on, unless the list of mistakes has led there', async () => {
   const { press, type, arrive, open } = asUser(page);
   for (const [from, next] of [

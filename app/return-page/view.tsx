@@ -22,7 +22,7 @@ import { NothingToEnter } from './nothing-to-enter';
 import { SheetProvider } from './page/context';
 import { controlOf } from './page/element-models';
 import { isInField, saveByEnter } from './page/focus';
-import { destinationOf, MISTAKES } from './page/leave-page';
+import { destinationOf, MISTAKES, unreadableOn } from './page/leave-page';
 import { formAttributes } from './page/markup';
 import { ReturnPage } from './page/return-page';
 import { startPage } from './page/start-page';
@@ -88,16 +88,25 @@ const MissingPage = ({ tryAgain }: { tryAgain: () => void }) => (
   </div>
 );
 
-/** Shows the number of errors on the page near the buttons, once the user has tried to go on. */
+/**
+ * Shows the number of errors on the page near the buttons, once the user has tried to go on. Beside the table of
+ * contents it also says that the page can wait, unless text that can't be read holds the user there.
+ */
 function FaultCount({ page }: { page: ReturnPage }) {
   const before = useRef(0);
   const now = page.submitted.value ? page.form.all.filter(({ valid }) => !valid).length : 0;
   // If this text vanished while a button is being pressed, the button would move away, so the number stays until the
   // button is released.
   const count = useFrozenWhilePressed(page.answering.value ? before.current : (before.current = now));
+  const canWait = page.definition.leave.some(({ event }) => event === 'next') && !unreadableOn(page);
   return (
     <p class="page-faults" role="status">
       {count > 0 && t('Still to be filled in or corrected on this page: {count}', { count })}
+      {count > 0 && canWait && (
+        <span class="beside-contents">
+          {t('You can also finish it later: choose another page in the contents.')}
+        </span>
+      )}
     </p>
   );
 }

@@ -85,6 +85,9 @@ const needsNone: Text = [
   `${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाले, या सरकार द्वारा सारतः वित्तपोषित, विद्यालय या अस्पताल को यह आवश्यक नहीं है: धारा 10(23ग)(iiiकख) से (iiiकङ) में से चुनें।`,
 ];
 
+/** Without the blank before a hint that is empty. */
+const trimmed = ([english, hindi]: Text): Text => [english.trimEnd(), hindi.trimEnd()];
+
 /** Returns the name of an exemption up to the colon: "Section 11" of "Section 11: charitable or religious trust …". */
 const sectionOf = ({ options }: OptionList, code: string): Text => {
   const [, english, hindi] = options.find(([own]) => own === code)!;
@@ -107,10 +110,10 @@ const registrationChecks = restsOn.flatMap(([exemption, registration]) => {
     check(ReturnFileSec[`Temp_SectionRegistered_${registration}`], {
       when: equal(SecExemptionClaimed, exemption),
       brokenWhen: not(isListed(registration)),
-      says: [
+      says: trimmed([
         `${claimed}: this exemption rests on a registration or approval (${registered}), and none is listed. Add it; if there is none, choose another exemption or “None”. ${orNone}`,
         `${claimedHindi}: यह छूट पंजीकरण या अनुमोदन (${registeredHindi}) पर आधारित है, जो सूची में नहीं है। उसे जोड़ें; यदि वह मिला ही नहीं, तो दूसरी छूट या "कोई नहीं" चुनें। ${orNoneHindi}`,
-      ],
+      ]),
     }),
   ];
 });

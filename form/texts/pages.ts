@@ -211,6 +211,10 @@ export default [
   ['Back to the mistakes', 'गलतियों पर वापस'],
   ['Still to be filled in or corrected on this page: {count}', 'इस पृष्ठ पर अभी भरना या सुधारना शेष: {count}'],
   [
+    'You can also finish it later: choose another page in the contents.',
+    'इसे बाद में भी पूरा कर सकते हैं: विषय-सूची में कोई अन्य पृष्ठ चुनें।',
+  ],
+  [
     'The return cannot be filed yet. To be filled in or corrected: {count}',
     'विवरणी अभी दाखिल नहीं हो सकती। भरना या सुधारना शेष: {count}',
   ],

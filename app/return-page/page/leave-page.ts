@@ -123,12 +123,16 @@ export function leavePage(page: ReturnPage, next: string, how: Leaving, form = p
   return true;
 }
 
+/** The first field with text that can't be read, such as half a date. */
+export const unreadableOn = ({ controls }: ReturnPage) =>
+  controls.find(({ isUnreadable, disabled }) => isUnreadable && !disabled);
+
 /**
  * Whether a field contains text that can't be read. Saving the page would then erase the field's earlier answer, so the
  * user is taken to the field instead.
  */
-function hasUnreadable({ controls }: ReturnPage) {
-  const unreadable = controls.find(({ isUnreadable, disabled }) => isUnreadable && !disabled);
+function hasUnreadable(page: ReturnPage) {
+  const unreadable = unreadableOn(page);
   if (unreadable) void focusOn(() => unreadable.nativeElement);
   return !!unreadable;
 }

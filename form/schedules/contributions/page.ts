@@ -9,6 +9,7 @@ import {
   en,
   equal,
   fails,
+  folded,
   formula,
   greater,
   heading,
@@ -25,6 +26,7 @@ import {
   rounded,
   rules,
   rupees,
+  section,
   shownWhen,
   silent,
   statement,
@@ -228,15 +230,23 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
           'Enter every corpus donation here, and again in part A1 of Schedule J.',
           'हर कॉर्पस संदान यहाँ भरें, और फिर अनुसूची जे के भाग A1 में भी।',
         ],
-        [
-          'Enter donated goods such as rice in A ii d or B ii once used or sold, and used ones in Schedule A, too.',
-          'संदान में मिला चावल जैसा सामान उपयोग होने या बिकने पर A ii d या B ii में भरें, और उपयोग हुआ सामान अनुसूची ए में भी।',
-        ],
-        [
-          'Leave out the price of land, shares or gold that you sold: for a gain, see line 8 of Schedule AI.',
-          'बेची गई भूमि, शेयर या सोने का मूल्य न भरें: अभिलाभ के लिए अनुसूची एआई की पंक्ति 8 देखें।',
-        ],
-        ['Leave out jewels that were given to a deity.', 'देवता को चढ़ाए गए गहने न भरें।'],
+      ),
+      folded(
+        section(
+          'What else belongs here, and what does not',
+          'यहाँ और क्या आता है, और क्या नहीं',
+          ...notes(
+            [
+              'Enter donated goods such as rice in A ii d or B ii once used or sold, and used ones in Schedule A, too.',
+              'संदान में मिला चावल जैसा सामान उपयोग होने या बिकने पर A ii d या B ii में भरें, और उपयोग हुआ सामान अनुसूची ए में भी।',
+            ],
+            [
+              'Leave out the price of land, shares or gold that you sold: for a gain, see line 8 of Schedule AI.',
+              'बेची गई भूमि, शेयर या सोने का मूल्य न भरें: अभिलाभ के लिए अनुसूची एआई की पंक्ति 8 देखें।',
+            ],
+            ['Leave out jewels that were given to a deity.', 'देवता को चढ़ाए गए गहने न भरें।'],
+          ),
+        ),
       ),
     ),
     shownWhen(

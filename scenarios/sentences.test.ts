@@ -14,6 +14,12 @@ const filesOf = (name: RegExp) =>
     .filter(([file]) => name.test(file))
     .map(([, data]) => data);
 
+test('in no text a sentence runs into the next', () => {
+  const texts = filesOf(/^i18n\//).flatMap((data) => Object.values(data));
+  expect(texts.length).toBeGreaterThan(5000);
+  expect(texts.filter((text) => /[a-z\d”)%][.?!][A-Z“]|[।?!][^\s”")]/.test(text))).toEqual([]);
+});
+
 test('help that folds has as many sentences in Hindi, and so says the same in its first part', () => {
   const hindi = Object.assign({}, ...filesOf(/^i18n\/.*\/hi\.json$/)) as Record<string, string>;
   const long = [...new Set(filesOf(/^json\/pages\//).flatMap(helpIn))].filter(
