@@ -145,37 +145,66 @@ function computeWhileConditionHolds(run: Run, computation: Computation, before: 
   return isGiven(value) ? withProposal(run, next, key, value) : withoutEntry(run, next, PROPOSALS, key);
 }
 
+/**
+ * Stores a computed value. If the user has changed an amount on which this one depends, a 0 in a part of it is cleared,
+ * since it may no longer be right.
+ */
+function withComputed(run: Run, { key, clearsZeroIn }: Computation, holder: Row, value: unknown): Row {
+  const stored = holder[key];
+  run.onValue?.(key, value);
+  const next = withValue(run, holder, key, value);
+  if (next[key] === stored) return next;
+  run.changed.add(key);
+  const isOutdated = run.isChange && clearsZeroIn && isGiven(stored) && next[clearsZeroIn] === 0;
+  return isOutdated ? withValue(run, next, clearsZeroIn, null) : next;
+}
+
+/** Computes a figure, whose value comes from its formula alone. */
+function computeFigure(run: Run, computation: Computation, holder: Row, row: Row): Row {
+  const { key, rowsBy } = computation;
+  const stored = holder[key];
+  const found = valueOf(computation, run.fd, row, stored);
+  const value = rowsBy === undefined ? found : mergeTypedCells(found, stored, rowsBy);
+  return withComputed(run, computation, holder, value);
+}
+
+/** Computes a proposal. It fills in the field only while the user has neither answered nor emptied it. */
+function computeProposal(run: Run, computation: Computation, holder: Row, row: Row, isFirst: boolean): Row {
+  const { key, conditional, onlyAfterChange, keepsLastValue, replacesZero } = computation;
+  const stored = holder[key];
+  // A 0 that was typed before anything was proposed.
+  const isEarlyZero = replacesZero && stored === 0 && !(key in proposalsOf(holder));
+  const isAnswered = isGiven(stored) && !isProposed(holder, key) && !isEarlyZero;
+  if (isAnswered && conditional.length === 0) return withProposal(run, holder, key, null);
+
+  const value = valueOf(computation, run.fd, row, null);
+  if (!isGiven(value)) {
+    if (isEarlyZero) return holder;
+    if (keepsLastValue) return withProposal(run, holder, key, null);
+  }
+  if (!isGiven(stored)) {
+    // If the user has emptied the field, it stays empty until the formula proposes a different value.
+    if (isGiven(value) && value === proposalsOf(holder)[key]) return holder;
+    const mayFillIn = !onlyAfterChange || (run.isChange && (isFirst || onlyAfterChange !== 'inFirstRow'));
+    if (!mayFillIn) return withProposal(run, holder, key, value);
+  }
+  return withProposal(run, withComputed(run, computation, holder, value), key, value);
+}
+
 function computeField(run: Run, computation: Computation, holder: Row, row: Row, isFirst = true): Row {
-  const { key, rowsBy, inTurns, onlyAfterChange, keepsLastValue, clearsZeroIn } = computation;
+  const { key, inTurns, isProposal } = computation;
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
-  const proposes = computation.isProposal && run.rules.scope.returnDefaultValue;
-  const isAnswered = proposes && isGiven(stored) && !isProposed(holder, key);
-  const isNil = computation.replacesZero && stored === 0 && !(key in proposalsOf(holder));
-  if (isAnswered && !isNil && computation.conditional.length === 0)
-    return withProposal(run, holder, key, null);
   try {
     if (inTurns) return computeWhileConditionHolds(run, computation, holder, row);
-    const found = valueOf(computation, run.fd, row, proposes ? null : stored);
-    const value = rowsBy === undefined ? found : mergeTypedCells(found, stored, rowsBy);
-    // If the user has emptied the field, it stays empty until the formula proposes a different value.
-    const isEmptied = proposes && !isGiven(stored) && isGiven(value) && value === proposalsOf(holder)[key];
-    if (isEmptied || (isAnswered && isNil && !isGiven(value))) return holder;
-    if (proposes && keepsLastValue && !isGiven(value)) return withProposal(run, holder, key, null);
-    const isOnlyNoted = !!onlyAfterChange && !(run.isChange && (isFirst || onlyAfterChange !== 'inFirstRow'));
-    if (proposes && !isGiven(stored) && isOnlyNoted) return withProposal(run, holder, key, value);
-    run.onValue?.(key, value);
-    const updated = withValue(run, holder, key, value);
-    const next = proposes ? withProposal(run, updated, key, value) : updated;
-    if (next[key] === stored) return next;
-    run.changed.add(key);
-    const isOutdated = run.isChange && clearsZeroIn && isGiven(stored) && next[clearsZeroIn] === 0;
-    return isOutdated ? withValue(run, next, clearsZeroIn, null) : next;
+    if (isProposal && run.rules.scope.returnDefaultValue)
+      return computeProposal(run, computation, holder, row, isFirst);
+    return computeFigure(run, computation, holder, row);
   } catch (failure) {
     logFailureOnce(run, key, failure);
     // The failure is reported only if the field needs the formula: where the user has typed an answer, a failed
     // proposal does not matter.
-    if (!computation.isProposal || !isGiven(stored) || isProposed(holder, key)) run.onFailure?.(key);
+    if (!isProposal || !isGiven(stored) || isProposed(holder, key)) run.onFailure?.(key);
     return holder;
   }
 }
