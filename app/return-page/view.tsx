@@ -93,12 +93,16 @@ const MissingPage = ({ tryAgain }: { tryAgain: () => void }) => (
  * contents it also says that the page can wait, unless text that can't be read holds the user there.
  */
 function FaultCount({ page }: { page: ReturnPage }) {
-  const before = useRef(0);
-  const now = page.submitted.value ? page.form.all.filter(({ valid }) => !valid).length : 0;
-  // If this text vanished while a button is being pressed, the button would move away, so the number stays until the
-  // button is released.
-  const count = useFrozenWhilePressed(page.answering.value ? before.current : (before.current = now));
-  const canWait = page.definition.leave.some(({ event }) => event === 'next') && !unreadableOn(page);
+  const before = useRef({ count: 0, canWait: false });
+  const now = {
+    count: page.submitted.value ? page.form.all.filter(({ valid }) => !valid).length : 0,
+    canWait: page.definition.leave.some(({ event }) => event === 'next') && !unreadableOn(page),
+  };
+  // If this text vanished while a button is being pressed, the button would move away, so it stays until the button is
+  // released.
+  const { count, canWait } = useFrozenWhilePressed(
+    page.answering.value ? before.current : (before.current = now),
+  );
   return (
     <p class="page-faults" role="status">
       {count > 0 && t('Still to be filled in or corrected on this page: {count}', { count })}

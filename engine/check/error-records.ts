@@ -17,8 +17,8 @@ export interface ErrorRecord {
   /** The field with the error: `Entity.Field` or, in a row of a table, `Table.1.Field`. */
   ErrorValidations_ErrField: string;
   /**
-   * The amounts and dates that the message mentions, by key. They are stored apart from the text, so that it can be
-   * shown in either language.
+   * The amounts and dates that the message mentions or its warning compares, by key. They are stored apart from the
+   * text, so that it can be shown in either language.
    */
   named?: Row;
   /** Set for every warning; `isRight` tells whether the user has confirmed it. */

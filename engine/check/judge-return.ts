@@ -11,7 +11,7 @@ export interface Broken {
   /** The path of the rows that contain the value (`Table.1.Inner.0`); empty for a field outside tables. */
   rows: string;
   validation: RuleValidation;
-  /** The values that the message mentions, by key. */
+  /** The values that the message mentions or its warning compares, by key. */
   named?: Row;
   /** Set for every warning; `isRight` tells whether the user has confirmed it. */
   said?: WarningStatus;

@@ -159,7 +159,10 @@ function withComputed(run: Run, { key, clearsZeroIn }: Computation, holder: Row,
   return isOutdated ? withValue(run, next, clearsZeroIn, null) : next;
 }
 
-/** Computes a figure, whose value comes from its formula alone. */
+/**
+ * Computes a figure from its formula. Where nothing is proposed, as in the check of the whole return, proposals are
+ * computed here, too: their formulas then return the answer as it is.
+ */
 function computeFigure(run: Run, computation: Computation, holder: Row, row: Row): Row {
   const { key, rowsBy } = computation;
   const stored = holder[key];
