@@ -317,23 +317,17 @@ const gainOnReplaced = ifElse(
   ScheduleAI.NetConsdrnTrnsfrCapAsst,
 );
 
-/**
- * Whether the gain may be the whole price of the sold asset, or that on several sales. If line A 11 has less than both
- * prices, the user has told the part of the gain that counts.
- */
+/** Whether line A 11 has less than both prices: then the user has told which part of the gain counts. */
+const tellsGainOnReplaced = all(
+  isFilled(NewAsset.Capital),
+  less(NewAsset.Capital, lowerOf(ReplacedAsset.OldPrice, ReplacedAsset.NewPrice)),
+);
+/** Whether the gain may be the whole price of the sold asset, or the gain on several sales. */
 const mayBeWholePrice = all(
   greater(ReplacedAsset.OldPrice, 0),
   any(
     equal(ScheduleAI.NetConsdrnTrnsfrCapAsst, ReplacedAsset.OldPrice),
-    all(
-      atLeast(gainOnReplaced, ReplacedAsset.OldPrice),
-      not(
-        all(
-          isFilled(NewAsset.Capital),
-          less(NewAsset.Capital, lowerOf(ReplacedAsset.OldPrice, ReplacedAsset.NewPrice)),
-        ),
-      ),
-    ),
+    all(atLeast(gainOnReplaced, ReplacedAsset.OldPrice), not(tellsGainOnReplaced)),
   ),
 );
 
