@@ -128,9 +128,9 @@ test('the question of a group follows its ticks, and asks before it drops what w
   while ((await left.count()) > 0) await left.first().uncheck();
   await yes.click();
   await press('Save and continue');
-  await group.getByText('Tick at least one schedule').waitFor();
+  await group.getByText('Tick what applies').waitFor();
   await group.getByLabel(/^Schedule VDA/).check();
-  await group.getByText('Tick at least one schedule').waitFor({ state: 'hidden' });
+  await group.getByText('Tick what applies').waitFor({ state: 'hidden' });
 
   const all = group.getByLabel('All of this group');
   await all.click();

@@ -196,7 +196,9 @@ test('a file is held to the rules of its schedule, also where the way back leads
     FUNDS,
     'Kind of trust or fund,Name of the trust or fund,PAN of the trust or fund,House property: share of loss\n115UA,India Trust,AAATF1234C,700',
   );
-  expect(await mistakes()).toEqual([expect.stringContaining('Only an investment fund passes losses on.')]);
+  expect(await mistakes()).toEqual([
+    expect.stringContaining('Only an investment fund, which gives Form 64C, passes losses on.'),
+  ]);
 });
 
 test('a file that is no such table, or has lost digits, is told what is wrong with it', async () => {

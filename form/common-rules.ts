@@ -1,4 +1,4 @@
-import { days } from '../law/year';
+import { days, terms } from '../law/year';
 import {
   all,
   any,
@@ -43,8 +43,8 @@ export const inTheYear = (day: Field) =>
     when: isFilled(day),
     brokenWhen: any(less(day, days.yearBegins), greater(day, days.yearEnds)),
     says: [
-      `This date is outside the year from ${en(days.yearBegins)} to ${en(days.yearEnds)}. Correct the date.`,
-      `यह दिन ${hi(days.yearBegins)} से ${hi(days.yearEnds)} के वर्ष से बाहर है। तारीख सुधारें।`,
+      `Only what happened from ${en(days.yearBegins)} to ${en(days.yearEnds)} belongs here. Correct a wrong date.`,
+      `यहाँ केवल वही आता है जो ${hi(days.yearBegins)} से ${hi(days.yearEnds)} तक हुआ। गलत तारीख सुधारें।`,
     ],
   });
 
@@ -53,8 +53,8 @@ export const byYearsEnd = (day: Field) =>
   check(day, {
     brokenWhen: greater(day, days.yearEnds),
     says: [
-      `This day is after ${en(days.yearEnds)}. Correct the date.`,
-      `यह दिन ${hi(days.yearEnds)} के बाद का है। तारीख सुधारें।`,
+      `Leave out what came after ${en(days.yearEnds)}, or correct a wrong date.`,
+      `जो ${hi(days.yearEnds)} के बाद हुआ, उसे न भरें, या गलत तारीख सुधारें।`,
     ],
   });
 
@@ -159,4 +159,22 @@ export const asksForRows = (question: Field, table: Entity, says: Text, mend?: T
 export const costOfPreviousOwner: Text = [
   'For property from a gift, a will or another trust, enter the date and the cost of the previous owner. If its receipt was taxed (section 56(2)(x)), enter the day of receipt and the value that was taxed.',
   'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति के लिए पिछले स्वामी की तारीख और लागत भरें। यदि उसकी प्राप्ति पर कर लगा (धारा 56(2)(x)), तो प्राप्ति की तारीख और वह मूल्य भरें जिस पर कर लगा।',
+];
+
+const [near, middle, far] = terms.kmFromTowns;
+/** Where farmland is no capital asset, in the words that follow “farmland” in a sentence. */
+export const farFromTowns: Text = [
+  `over ${near} km from municipalities (cities: ${middle} or ${far})`,
+  `नगरपालिका से ${near}, ${middle} या ${far} किमी से अधिक दूर`,
+];
+/** The same in full, with the size of the towns. */
+export const whenFarFromTowns: Text = [
+  `Farmland is no capital asset if it is over ${near} km from municipalities above 10,000 people, ${middle} km above 1 lakh and ${far} km above 10 lakh.`,
+  `कृषि भूमि पूंजी आस्ति नहीं है, यदि वह 10,000 से अधिक जनसंख्या वाली नगरपालिका से ${near} किमी, 1 लाख से अधिक वाली से ${middle} किमी और 10 लाख से अधिक वाली से ${far} किमी से अधिक दूर है।`,
+];
+
+/** What the cost of a sale says while it is missing. */
+export const needsCost: Text = [
+  'Enter this cost: with 0, the whole price can be taxed.',
+  'यह लागत भरें: 0 हो, तो पूरे विक्रय मूल्य पर कर लग सकता है।',
 ];

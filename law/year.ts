@@ -164,6 +164,11 @@ export const limits = {
   turnoverOfSmallCompany: 4000000000,
   /** If the tax is lower, no advance tax is due (section 208), nor interest for not paying it. */
   advanceTaxFrom: 10000,
+  /**
+   * Tax has to be deducted from higher payments: to a professional in a year (section 194J), and to a contractor at
+   * once or in a year (section 194C).
+   */
+  paidWithoutTax: { professional: 30000, contractorAtOnce: 30000, contractor: 100000 },
 };
 
 // ---- Portions of income, receipts and prices, in per cent
@@ -199,6 +204,8 @@ export const portions = {
    * as used for the founder.
    */
   capitalOfConcern: 5,
+  /** Explanation 3 to section 13: founders and the like have a substantial interest in a concern from this share on. */
+  substantialInterest: 20,
   /** If a founder is not an individual, the return names the owners of at least this share in it. */
   ownersOfFounder: 5,
   /** Sections 24(a) and 25A(2): the deduction from the annual value, and from arrears of rent. */
@@ -210,6 +217,8 @@ export const portions = {
    * in cash.
    */
   cashOfBusiness: 5,
+  /** Rule 5: the usual rates of depreciation, from the written-down value. */
+  depreciation: { furnitureAndBuildings: 10, machines: 15, computers: 40 },
   /** Section 57: interest can be deducted from dividends only up to this share of them. */
   interestOnDividends: 20,
   /** Section 57(iv): the deduction from interest on compensation. */
@@ -223,6 +232,22 @@ export const portions = {
 export const terms = {
   /** Section 2(42A): an asset held for longer is a long-term asset. */
   monthsHeld: { listed: 12, landAndUnlisted: 24, others: 36 },
+  /**
+   * Section 2(14)(iii): farmland is no capital asset if it is farther than this from municipalities of more than 10,000,
+   * 1 lakh and 10 lakh people.
+   */
+  kmFromTowns: [2, 6, 8],
+  /**
+   * Section 94(7) and (8): a loss does not count on securities that were bought within this time before a bonus or
+   * dividend, and sold within this time after it.
+   */
+  monthsAroundBonus: { before: 3, after: 9, sharesAfterDividend: 3 },
+  /** Section 32(1): new assets that were used for fewer days in the year get half the depreciation. */
+  daysForFullDepreciation: 180,
+  /** Section 43B(h): the time for paying micro and small enterprises, with and without an agreement on it. */
+  daysToPaySmallEnterprises: { atMost: 45, notAgreed: 15 },
+  /** Paragraph 38 of the Provident Funds Scheme: the day of the next month by which contributions are paid. */
+  dayOfProvidentFund: 15,
   /**
    * Section 115UB(2): losses of an investment fund pass to a unit holder only if he has held the units for this long.
    */

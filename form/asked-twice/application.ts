@@ -327,7 +327,12 @@ const mayBeWholePrice = all(
   greater(ReplacedAsset.OldPrice, 0),
   any(
     equal(ScheduleAI.NetConsdrnTrnsfrCapAsst, ReplacedAsset.OldPrice),
-    all(atLeast(gainOnReplaced, ReplacedAsset.OldPrice), not(tellsGainOnReplaced)),
+    all(
+      atLeast(gainOnReplaced, ReplacedAsset.OldPrice),
+      not(tellsGainOnReplaced),
+      // If nothing was bought, there is no gain on a replaced asset, unless line A 11 claims the whole price.
+      any(greater(ReplacedAsset.NewPrice, 0), atLeast(NewAsset.Capital, ReplacedAsset.OldPrice)),
+    ),
   ),
 );
 

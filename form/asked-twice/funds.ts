@@ -256,8 +256,8 @@ export default rules(
       causes: [
         [
           [
-            'Bought, or given earlier: line 4 holds not only what these investments brought, but income of the year up to their amount, taken out of Schedule AI or of A ii or B ii of Schedule VC',
-            'खरीदे गए, या पहले संदान में मिले: पंक्ति 4 में केवल इन विनिधानों से हुई आय नहीं, बल्कि उनकी राशि तक वर्ष की आय आती है, जिसे अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से हटाना है',
+            'Bought, or given earlier: raise line 4 to as much income of the year, and take it out of Schedule AI or of A ii or B ii of Schedule VC',
+            'खरीदे गए, या पहले संदान में मिले: पंक्ति 4 को वर्ष की उतनी आय तक बढ़ाएँ, और उसे अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से हटाएँ',
           ],
           Schedule115BBI.DeemedIncSec1023COr131D,
         ],

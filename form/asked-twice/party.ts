@@ -110,8 +110,8 @@ export default rules(
       ),
       brokenWhen: atMost(Party.AggregateVCMoreThan20000, limits.recordedContribution),
       says: [
-        `Above you say that somebody gave more than ${en(limits.recordedContribution)}, but of the ${rupees(Party.TotVCReceived)} in Schedule VC these leave only ${rupees(Party.AggregateVCMoreThan20000)}. Correct this amount, Schedule VC or the answer.`,
-        `ऊपर के उत्तर के अनुसार किसी ने ${hi(limits.recordedContribution)} से अधिक दिया, पर अनुसूची वीसी के ${rupees(Party.TotVCReceived)} में से इनके बाद केवल ${rupees(Party.AggregateVCMoreThan20000)} बचते हैं। यह राशि, अनुसूची वीसी या वह उत्तर सुधारें।`,
+        `Above you say that somebody gave more than ${en(limits.recordedContribution)}, but of the ${rupees(Party.TotVCReceived)} in Schedule VC these leave only ${rupees(Party.AggregateVCMoreThan20000)}. Correct this amount or Schedule VC, and the answer only if nobody gave so much.`,
+        `ऊपर के उत्तर के अनुसार किसी ने ${hi(limits.recordedContribution)} से अधिक दिया, पर अनुसूची वीसी के ${rupees(Party.TotVCReceived)} में से इनके बाद केवल ${rupees(Party.AggregateVCMoreThan20000)} बचते हैं। यह राशि या अनुसूची वीसी सुधारें, और वह उत्तर तभी, जब किसी ने इतना न दिया हो।`,
       ],
     }),
   ),

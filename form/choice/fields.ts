@@ -11,6 +11,11 @@ const help: Text = [
   '"नहीं" चुनने पर इस समूह की अनुसूचियाँ विवरणी से हट जाती हैं, सिवाय उनके जो छूट के लिए आवश्यक हैं।',
 ];
 
+const deductedByBanks: Text = [
+  'Look into Form 26AS, because banks, for example, deduct tax from interest.',
+  'प्रपत्र 26AS देखें, क्योंकि ब्याज देते समय बैंक भी कर काटते हैं।',
+];
+
 /** The yes/no question at the end of each group of schedules. */
 export const GroupChecks = entity('', false, {
   schIncome_check: yesNo(
@@ -22,10 +27,7 @@ export const GroupChecks = entity('', false, {
     help,
   }),
   schTax_check: yesNo('Was tax paid, deducted or collected?', 'क्या कर चुकाया, काटा या संगृहीत किया गया?', {
-    help: [
-      'Look into Form 26AS, because banks, for example, deduct tax from interest.',
-      'प्रपत्र 26AS देखें, क्योंकि ब्याज देते समय बैंक भी कर काटते हैं।',
-    ],
+    help: deductedByBanks,
   }),
   schOthr_check: yesNo('Does any of these apply to the organisation?', 'क्या इनमें से कोई संगठन पर लागू है?', {
     help,
@@ -116,8 +118,8 @@ export const Wizard = entity('', false, {
     'क्या संगठन की ऐसी आय थी जिस पर विशेष दर से कर लगता है?',
   ),
   schBBI_flg: yesNo(
-    'Did founders, trustees, large donors, their relatives or firms get money, cheap rent or other benefits without a fair return?',
-    'क्या संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों या फर्मों को उचित प्रतिफल के बिना राशि, सस्ता किराया या अन्य लाभ मिला?',
+    'Did founders, trustees, office bearers, large donors, their relatives or firms get money, cheap rent or other benefits without a fair return?',
+    'क्या संस्थापकों, न्यासियों, पदाधिकारियों, बड़े संदाताओं, उनके नातेदारों या फर्मों को उचित प्रतिफल के बिना राशि, सस्ता किराया या अन्य लाभ मिला?',
     {
       help: [
         `Answer Yes, too, if money was held in investments that section 11(5) does not allow, such as shares of most companies. ${allowedShares[0]} ${ownServices[0]} The next question is about what they got when it was closed.`,
@@ -126,12 +128,12 @@ export const Wizard = entity('', false, {
     },
   ),
   schTD_flg: yesNo(
-    `Did it have a registration or approval as a charitable or religious body, and by ${en(days.yearEnds)} was it closed, merged or converted, or the registration cancelled?`,
-    `क्या पूर्त या धार्मिक निकाय के रूप में संगठन का पंजीकरण या अनुमोदन था, और क्या ${hi(days.yearEnds)} तक वह बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ?`,
+    `Did it have a registration or approval under section 12A, 12AA, 12AB or 10(23C)(iv) to (via), and by ${en(days.yearEnds)} was it closed, merged or converted, or the registration cancelled?`,
+    `क्या धारा 12क, 12कक, 12कख या 10(23ग)(iv) से (viक) के अधीन संगठन का पंजीकरण या अनुमोदन था, और क्या ${hi(days.yearEnds)} तक वह बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ?`,
     {
       help: [
-        `Answer Yes, too, if new objects do not fit its registration, and a new one was refused or not applied for by ${en(days.yearEnds)}. Answer No if registered bodies get all that is left once its debts are paid, within ${terms.monthsAfterDissolution} months after the month in which it was closed. Answer No, too, if it merged with a registered body of similar objects, if another registration or approval took the place of the old one, if it only became a company under section 8 of the Companies Act, if only a renewal or a regular registration was not applied for yet (there was time until ${en(days.renewalsApplied)}), or if the tax was due in an earlier year.`,
-        `यदि नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो भी "हाँ" चुनें। यदि बंद होने के मास के बाद ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलें, तो "नहीं" चुनें। तब भी "नहीं" चुनें, यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, यदि पुराने के स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, यदि वह केवल कंपनी अधिनियम की धारा 8 की कंपनी बना, यदि केवल नवीकरण या नियमित पंजीकरण का आवेदन बाकी है (उसके लिए ${hi(days.renewalsApplied)} तक समय था), या यदि कर किसी पिछले वर्ष में देय था।`,
+        `Answer Yes, too, if new objects do not fit its registration, and a new one was refused or not applied for by ${en(days.yearEnds)}. Answer No if bodies so registered or approved get all that is left once its debts are paid, within ${terms.monthsAfterDissolution} months after the month in which it was closed. Answer No, too, if it merged with such a body of similar objects, if another registration or approval took the place of the old one, if it only became a company under section 8 of the Companies Act, if only a renewal or a regular registration was not applied for yet (there was time until ${en(days.renewalsApplied)}), or if the tax was due in an earlier year.`,
+        `यदि नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो भी "हाँ" चुनें। यदि बंद होने के मास के बाद ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ ऐसे पंजीकृत या अनुमोदित निकायों को मिलें, तो "नहीं" चुनें। तब भी "नहीं" चुनें, यदि विलय समान उद्देश्यों वाले ऐसे निकाय में हुआ, यदि पुराने के स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, यदि वह केवल कंपनी अधिनियम की धारा 8 की कंपनी बना, यदि केवल नवीकरण या नियमित पंजीकरण का आवेदन बाकी है (उसके लिए ${hi(days.renewalsApplied)} तक समय था), या यदि कर किसी पिछले वर्ष में देय था।`,
       ],
     },
   ),
@@ -156,9 +158,15 @@ export const Wizard = entity('', false, {
   schTDS_flg: yesNo(
     'Was tax paid, deducted or collected for it?',
     'क्या संगठन के लिए कर चुकाया, काटा या संगृहीत किया गया?',
+    { help: deductedByBanks },
   ),
   schR_flg: yesNo('Does it have a corpus fund?', 'क्या संगठन के पास कॉर्पस निधि है?'),
-  schOA_flg: yesNo('Does it carry on a business?', 'क्या संगठन कोई कारबार करता है?'),
+  schOA_flg: yesNo('Does it carry on a business?', 'क्या संगठन कोई कारबार करता है?', {
+    help: [
+      'Paid services of a trade or professional association count, too, but not those of a club for its own members.',
+      'व्यापार या वृत्तिक संगम की सशुल्क सेवाएँ भी कारबार हैं, पर क्लब की अपने सदस्यों के लिए सेवाएँ नहीं।',
+    ],
+  }),
   schSH_flg: yesNo('Is it an unlisted company?', 'क्या संगठन असूचीबद्ध कंपनी है?'),
 });
 

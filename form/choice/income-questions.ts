@@ -15,6 +15,7 @@ import {
   type Field,
   type Text,
 } from '../define';
+import { farFromTowns } from '../common-rules';
 import { exemptsInstitutions, whatToEnter } from '../exempt-heads';
 import { Wizard } from './fields';
 import { maybeTrust } from './groups';
@@ -33,8 +34,8 @@ const asked = (question: Field, number: number, text: Text, ...hints: Element[])
 export const farming = shownWhen(
   not(maybeTrust),
   note(
-    'Not agricultural income: it is exempt. Line 12 of “Total income” asks for it where it raises the rate.',
-    'कृषि आय नहीं: वह छूट प्राप्त है। जहाँ उससे दर बढ़ती है, वहाँ "कुल आय" की पंक्ति 12 उसे पूछती है।',
+    'Not agricultural income (crops or farmland rent, not milk or poultry): it is exempt. Line 12 of “Total income” asks for it if needed.',
+    'कृषि आय (फसलें या कृषि भूमि का किराया, न कि दूध या मुर्गीपालन) न गिनें: वह छूट प्राप्त है। आवश्यक होने पर "कुल आय" की पंक्ति 12 उसे पूछती है।',
   ),
 );
 
@@ -44,8 +45,8 @@ const gainsBesideInstitutions = inWords(
   'Did it sell land, buildings, shares or other capital assets that are not those of its schools or hospitals?',
   'क्या संगठन ने ऐसी भूमि, भवन, शेयर या अन्य पूंजी आस्तियाँ बेचीं जो उसके विद्यालयों या अस्पतालों की नहीं हैं?',
   [
-    'If the organisation only runs schools or hospitals, answer No and count the gain among their receipts. Otherwise it is taxed, such as that on its own units of mutual funds, but not that on farmland away from towns.',
-    'यदि संगठन केवल विद्यालय या अस्पताल चलाता है, तो "नहीं" चुनें और अभिलाभ उनकी प्राप्तियों में गिनें। अन्यथा उस पर कर लगता है, जैसे पारस्परिक निधि की अपनी यूनिटों के अभिलाभ पर, पर शहरों से दूर की कृषि भूमि के अभिलाभ पर नहीं।',
+    `If the organisation only runs schools or hospitals, answer No and count the gain among their receipts. Otherwise it is taxed, such as that on its own units of mutual funds. Farmland ${farFromTowns[0]} does not count.`,
+    `यदि संगठन केवल विद्यालय या अस्पताल चलाता है, तो "नहीं" चुनें और अभिलाभ उनकी प्राप्तियों में गिनें। अन्यथा उस पर कर लगता है, जैसे पारस्परिक निधि की अपनी यूनिटों के अभिलाभ पर। ${farFromTowns[1]} की कृषि भूमि नहीं गिनी जाती।`,
   ],
 );
 const receiptsBesideInstitutions = inWords(
@@ -71,8 +72,8 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
           Wizard.schCG_flg,
           39,
           [
-            'Also jewellery, securities, units of mutual funds and rights in land, at a gain or at a loss. Farmland away from towns does not count (section 2(14)).',
-            'आभूषण, प्रतिभूतियाँ, पारस्परिक निधि की यूनिटें और भूमि के अधिकार भी, लाभ हो या हानि। शहरों से दूर की कृषि भूमि नहीं गिनी जाती (धारा 2(14))।',
+            `Also jewellery, securities, units of mutual funds (switched ones, too) and rights in land, at a gain or loss. Farmland ${farFromTowns[0]} does not count.`,
+            `आभूषण, प्रतिभूतियाँ, पारस्परिक निधि की यूनिटें (स्विच की गई भी) और भूमि के अधिकार भी, लाभ हो या हानि। ${farFromTowns[1]} की कृषि भूमि नहीं गिनी जाती।`,
           ],
           ...whatToEnter('gains'),
         ),

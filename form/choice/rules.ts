@@ -121,8 +121,8 @@ export default rules(
         brokenWhen: all(isYes(question), not(ticked)),
         asksForMore: true,
         says: [
-          'Tick at least one schedule of this group, or answer No.',
-          'इस समूह की कम से कम एक अनुसूची पर निशान लगाएँ, या "नहीं" चुनें।',
+          'Tick what applies. Answer No only if nothing does.',
+          'जो लागू हो, उस पर निशान लगाएँ। "नहीं" तभी चुनें, जब कुछ लागू न हो।',
         ],
       }),
     ];

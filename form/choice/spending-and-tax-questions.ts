@@ -42,8 +42,8 @@ const businessOfInstitution = inWords(
   'Does it carry on a business beside its schools or hospitals?',
   'क्या संगठन अपने विद्यालयों या अस्पतालों के अलावा कोई कारबार करता है?',
   [
-    'A bus or a hall that is hired out by the day is such a business. Its profit is taxed, and does not belong among the receipts of the school or hospital. A hall that is let for years is house property, and no business.',
-    'दिन के हिसाब से किराए पर दी गई बस या हॉल ऐसा कारबार है। उसके लाभ पर कर लगता है, और वह विद्यालय या अस्पताल की प्राप्तियों में नहीं आता। जो हॉल वर्षों के लिए किराए पर है वह गृह संपत्ति है, कारबार नहीं।',
+    'A bus or a hall that is hired out by the day, or coaching for outsiders, is such a business. Its profit is taxed, and does not belong among the receipts of the school or hospital. A hall that is let for years is house property, and no business.',
+    'दिन के हिसाब से किराए पर दी गई बस या हॉल, या बाहरी लोगों के लिए कोचिंग, ऐसा कारबार है। उसके लाभ पर कर लगता है, और वह विद्यालय या अस्पताल की प्राप्तियों में नहीं आता। जो हॉल वर्षों के लिए किराए पर है वह गृह संपत्ति है, कारबार नहीं।',
   ],
 );
 

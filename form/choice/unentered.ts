@@ -19,6 +19,7 @@ import {
   total,
   warns,
 } from '../define';
+import { farFromTowns } from '../common-rules';
 import { isEntered } from '../exempt-heads';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
@@ -113,8 +114,8 @@ export const unenteredChecks = checks({
   Unentered_Gains: warns(
     all(isYes(Wizard.schCG_flg), not(hasSales)),
     [
-      'By “Help me choose” land, shares or the like were sold, but no sale is entered. Was it farmland away from towns, or goods of a business? If not, enter it in Schedule CG, even if it brought no gain.',
-      '"चुनने में मेरी सहायता करें" के अनुसार भूमि, शेयर आदि बेचे गए, पर कोई विक्रय भरा नहीं गया। क्या वह नगरों से दूर की कृषि भूमि थी, या किसी कारबार का माल? यदि नहीं, तो उसे अनुसूची सीजी में भरें, चाहे कोई अभिलाभ न हुआ हो।',
+      `By “Help me choose” land, shares or the like were sold, but no sale is entered. Was it farmland ${farFromTowns[0]}, or goods of a business? If not, enter it in Schedule CG, even if it brought no gain.`,
+      `"चुनने में मेरी सहायता करें" के अनुसार भूमि, शेयर आदि बेचे गए, पर कोई विक्रय भरा नहीं गया। क्या वह ${farFromTowns[1]} की कृषि भूमि थी, या किसी कारबार का माल? यदि नहीं, तो उसे अनुसूची सीजी में भरें, चाहे कोई अभिलाभ न हुआ हो।`,
     ],
     { when: isEntered('gains') },
   ),

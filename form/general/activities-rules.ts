@@ -222,7 +222,10 @@ export default rules(
     when: isYes(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: all(...conditions.map(([asked]) => isNo(asked))),
     asksForMore: true,
-    says: ['Say which condition was broken, or answer No.', 'बताएँ कि कौन सी शर्त टूटी, या "नहीं" चुनें।'],
+    says: [
+      'Say which condition was broken. Answer No here only if none was.',
+      'बताएँ कि कौन सी शर्त टूटी। यहाँ "नहीं" तभी चुनें, जब कोई न टूटी हो।',
+    ],
   }),
   check(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
@@ -323,8 +326,8 @@ export default rules(
     when: isYes(AuditQuestions.Clause15Sec2ProvisioFlag),
     brokenWhen: isNo(CharitablePurposeOfGeneralPublic),
     says: [
-      'The proviso is about general public utility, which your answer above excludes. Change one of the two.',
-      'यह परंतुक सामान्य लोक उपयोगिता के बारे में है, जो ऊपर के उत्तर के अनुसार कोई प्रयोजन नहीं है। दोनों में से एक बदलें।',
+      'The proviso is about general public utility. If that is among the objects, answer Yes above; if not, No here.',
+      'यह परंतुक सामान्य लोक उपयोगिता के बारे में है। यदि वह उद्देश्यों में है, तो ऊपर "हाँ" चुनें; यदि नहीं, तो यहाँ "नहीं"।',
     ],
   }),
 
@@ -402,7 +405,7 @@ export default rules(
     'लेखापरीक्षाएँ जोड़ें, वह भी जो अभी बाकी है या नहीं हुई, या यदि कोई आवश्यक नहीं है, तो "नहीं" चुनें।',
   ]),
   asksForRows(AuditQuestions.LiableAnyOthThnINTActflg, LiableAnyOthThnINTActDetails, [
-    'Add the audits, or answer No.',
-    'लेखापरीक्षाएँ जोड़ें, या "नहीं" चुनें।',
+    'Add the audits, also one that is still to come or was not done. Answer No only if no other Act asks for one.',
+    'लेखापरीक्षाएँ जोड़ें, वह भी जो अभी बाकी है या नहीं हुई। "नहीं" तभी चुनें, जब किसी अन्य अधिनियम के अधीन कोई आवश्यक न हो।',
   ]),
 );

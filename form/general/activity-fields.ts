@@ -28,8 +28,8 @@ export const Activities = entity('', PLACE, {
     {
       judgedInReview: false,
       help: [
-        'Answer No if you only teach or train, help the poor or the sick, run a temple, protect nature or monuments, or keep a museum. Answer Yes if you promote sport, music or trade.',
-        'यदि संगठन केवल पढ़ाता या प्रशिक्षण देता है, निर्धनों या मरीज़ों की सहायता करता है, मंदिर चलाता है, पर्यावरण या स्मारकों की रक्षा करता है या संग्रहालय चलाता है, तो "नहीं" चुनें। यदि वह खेल, संगीत या व्यापार को बढ़ावा देता है, तो "हाँ" चुनें।',
+        'Answer Yes if you promote sport, music, trade or the welfare of a community, No if you only teach or train, help the poor or sick, run a temple or museum, or protect nature or monuments.',
+        'यदि संगठन खेल, संगीत, व्यापार या किसी समुदाय के कल्याण को बढ़ावा देता है, तो "हाँ" चुनें; यदि वह केवल पढ़ाता या प्रशिक्षण देता है, निर्धनों या मरीज़ों की सहायता करता है, मंदिर या संग्रहालय चलाता है, या पर्यावरण या स्मारकों की रक्षा करता है, तो "नहीं"।',
       ],
     },
   ),

@@ -164,7 +164,10 @@ export default rules(
   check(UnlistedEquityChecks.Temp_Check_UES, {
     when: isYes(FilingQuestions.HeldUnlistedEqShrPrYrFlg),
     brokenWhen: not(hasRows(HeldUnlistedEqShrPrYrDtls)),
-    says: ['Add the unlisted shares, or answer No.', 'असूचीबद्ध शेयर जोड़ें, या "नहीं" चुनें।'],
+    says: [
+      'Add the unlisted shares. Answer No only if there were none.',
+      'असूचीबद्ध शेयर जोड़ें। "नहीं" तभी चुनें, जब ऐसे शेयर न थे।',
+    ],
   }),
 
   check(BankChecks.Bankvalidationfield, {
@@ -245,8 +248,8 @@ export default rules(
       ),
     ),
     says: [
-      'The registration or approval for the exemption takes effect only after this year. Correct its date, add the earlier one, also a provisional one, if it had not ended by then, or claim another exemption.',
-      'छूट का पंजीकरण या अनुमोदन इस वर्ष के बाद ही प्रभावी होता है। उसकी तारीख सुधारें, पिछला पंजीकरण या अनुमोदन जोड़ें, चाहे वह अनंतिम हो, यदि वह तब तक समाप्त नहीं हुआ था, या दूसरी छूट का दावा करें।',
+      'The registration or approval for the exemption takes effect only after this year. Add the earlier one, also a provisional one, if it had not ended by then, or claim another exemption. Correct the date only if the order has another.',
+      'छूट का पंजीकरण या अनुमोदन इस वर्ष के बाद ही प्रभावी होता है। पिछला पंजीकरण या अनुमोदन जोड़ें, चाहे वह अनंतिम हो, यदि वह तब तक समाप्त नहीं हुआ था, या दूसरी छूट का दावा करें। तारीख तभी सुधारें, जब आदेश में दूसरी हो।',
     ],
     // No link to the field is needed, because the date is in the list above the message.
     at: [],

@@ -198,7 +198,14 @@ export default rules(
 
   compute(byThisAct, ifElse(needsAuditByItsSection, 'Y'), { proposes: true }),
   compute(Verification.Fillingsectionfirst, dueDate, { when: isAuditTold }),
-  required(IncomeTaxSec),
+  required(IncomeTaxSec, { when: isAuditTold }),
+  required(IncomeTaxSec, {
+    when: not(isAuditTold),
+    says: [
+      'First say above whether any Act asks for an audit: the section follows from that.',
+      'पहले ऊपर बताएँ कि क्या किसी अधिनियम के अधीन लेखापरीक्षा आवश्यक है: धारा उसी से तय होती है।',
+    ],
+  }),
   // By default, the filing section depends on today's date until the return is signed. The user can choose another.
   compute(
     IncomeTaxSec,
@@ -386,8 +393,8 @@ export default rules(
   panOrAadhaar(AssesseeRep.RepPAN, AssesseeRep.RepAadhaar, ['the representative', 'प्रतिनिधि'], isRepresented),
 
   asksForRows(FilingQuestions.PartnerInFirmFlg, PartnerInFirmDtls, [
-    'Add the firms, or answer No.',
-    'फर्में जोड़ें, या "नहीं" चुनें।',
+    'Add the firms. Answer No only if there is none.',
+    'फर्में जोड़ें। "नहीं" तभी चुनें, जब कोई न हो।',
   ]),
 
   required(LEIDtls.LEINumber, { when: isFilled(LEIDtls.ValidUptoDate) }),

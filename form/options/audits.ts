@@ -14,8 +14,8 @@ export const AUDITED_SECTIONS: OptionList = {
     ['35', 'Section 35(1): research association', 'धारा 35(1): अनुसंधान संगम'],
     [
       '92E',
-      'Section 92E: international or specified domestic transactions',
-      'धारा 92ङ: अंतरराष्ट्रीय या विनिर्दिष्ट देशी संव्यवहार',
+      'Section 92E: transactions with associated enterprises abroad, or specified domestic ones',
+      'धारा 92ङ: विदेश के सहयुक्त उद्यमों से संव्यवहार, या विनिर्दिष्ट देशी संव्यवहार',
     ],
     ['OTH', 'Another section', 'अन्य धारा'],
   ],

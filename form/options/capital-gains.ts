@@ -6,16 +6,24 @@ import { optionList } from '../define';
  * land and buildings.
  */
 export const REINVESTMENTS = optionList('reinvestments', [
-  ['54D', 'Section 54D', 'धारा 54घ'],
-  ['54EC', 'Section 54EC', 'धारा 54ङग'],
-  ['54G', 'Section 54G', 'धारा 54छ'],
-  ['54GA', 'Section 54GA', 'धारा 54छक'],
+  ['54D', 'Section 54D: factory land taken over by law', 'धारा 54घ: विधि के अधीन अधिगृहीत कारखाने की भूमि'],
+  ['54EC', 'Section 54EC: bonds', 'धारा 54ङग: बंधपत्र'],
+  ['54G', 'Section 54G: factory moved out of a town', 'धारा 54छ: नगर से बाहर स्थानांतरित कारखाना'],
+  [
+    '54GA',
+    'Section 54GA: factory moved into a special economic zone',
+    'धारा 54छक: विशेष आर्थिक जोन में स्थानांतरित कारखाना',
+  ],
 ]);
 
 export const REINVESTMENTS_WITHOUT_BONDS = optionList('reinvestmentsWithoutBonds', [
-  ['54D', 'Section 54D', 'धारा 54घ'],
-  ['54G', 'Section 54G', 'धारा 54छ'],
-  ['54GA', 'Section 54GA', 'धारा 54छक'],
+  ['54D', 'Section 54D: factory land taken over by law', 'धारा 54घ: विधि के अधीन अधिगृहीत कारखाने की भूमि'],
+  ['54G', 'Section 54G: factory moved out of a town', 'धारा 54छ: नगर से बाहर स्थानांतरित कारखाना'],
+  [
+    '54GA',
+    'Section 54GA: factory moved into a special economic zone',
+    'धारा 54छक: विशेष आर्थिक जोन में स्थानांतरित कारखाना',
+  ],
 ]);
 
 /** Items of Schedule CG that a tax treaty can exempt or tax at a rate of its own. */

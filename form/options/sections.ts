@@ -144,8 +144,8 @@ export const EXEMPTIONS = optionList(
     ],
     [
       '20',
-      'Section 10(20): local authority',
-      'धारा 10(20): स्थानीय प्राधिकारी',
+      'Section 10(20): local authority (panchayat, municipality, district or cantonment board)',
+      'धारा 10(20): स्थानीय प्राधिकारी (पंचायत, नगरपालिका, ज़िला या छावनी बोर्ड)',
       'municipality municipal corporation gram panchayat nagar palika zila zilla parishad नगरपालिका नगर निगम ग्राम पंचायत जिला परिषद',
     ],
     [
@@ -155,7 +155,12 @@ export const EXEMPTIONS = optionList(
       `${BY_4C} ${BY_4D} institute संस्थान`,
     ],
     ['22B', 'Section 10(22B): news agency', 'धारा 10(22ख): समाचार एजेंसी'],
-    ['23A', 'Section 10(23A): professional association', 'धारा 10(23क): वृत्तिक संगम', `${BY_4C} ${PROFESSION}`],
+    [
+      '23A',
+      'Section 10(23A): approved professional association',
+      'धारा 10(23क): अनुमोदित वृत्तिक संगम',
+      `${BY_4C} ${PROFESSION}`,
+    ],
     ['23AA', 'Section 10(23AA): regimental fund', 'धारा 10(23कक): रेजिमेंटल निधि'],
     [
       '23AAA',
@@ -166,8 +171,8 @@ export const EXEMPTIONS = optionList(
     ['23AAB', 'Section 10(23AAB): pension fund of an insurer', 'धारा 10(23ककख): बीमाकर्ता की पेंशन निधि'],
     [
       '23B',
-      'Section 10(23B): institution for khadi or village industries',
-      'धारा 10(23ख): खादी या ग्रामोद्योग संस्था',
+      'Section 10(23B): approved institution for khadi or village industries',
+      'धारा 10(23ख): अनुमोदित खादी या ग्रामोद्योग संस्था',
       `${BY_4C} khadi gramodyog samiti sangh society समिति संघ सोसाइटी`,
     ],
     [
@@ -177,13 +182,15 @@ export const EXEMPTIONS = optionList(
     ],
     [
       '23BBA',
-      'Section 10(23BBA): administration of public religious or charitable trusts',
-      'धारा 10(23खखक): सार्वजनिक धार्मिक या पूर्त न्यासों का प्रशासन',
+      'Section 10(23BBA): statutory body that administers public religious or charitable trusts',
+      'धारा 10(23खखक): सार्वजनिक धार्मिक या पूर्त न्यासों का प्रशासन करने वाला कानूनी निकाय',
+      'administration',
     ],
     [
       '23BBE',
-      'Section 10(23BBC) to (23BBH): SAARC Fund, regulator or public broadcaster',
-      'धारा 10(23खखग) से (23खखज): सार्क कोष, विनियामक या लोक प्रसारक',
+      'Section 10(23BBC) to (23BBH): SAARC Fund, IRDAI, CERC or Prasar Bharati',
+      'धारा 10(23खखग) से (23खखज): सार्क कोष, आईआरडीएआई, सीईआरसी या प्रसार भारती',
+      'regulator public broadcaster विनियामक लोक प्रसारक',
     ],
     ['23D', 'Section 10(23D): mutual fund', 'धारा 10(23घ): पारस्परिक निधि', `${BY_4C} म्यूचुअल फंड`],
     ['23DA', 'Section 10(23DA): securitisation trust', 'धारा 10(23घक): प्रतिभूतिकरण न्यास', BY_4C],
@@ -221,11 +228,16 @@ export const EXEMPTIONS = optionList(
       'धारा 10(23चख): जोखिम पूंजी निधि',
       `${BY_4C} वेंचर कैपिटल फंड`,
     ],
-    ['24', 'Section 10(24): trade union', 'धारा 10(24): व्यवसाय संघ', `${BY_4C} ${WORKERS}`],
+    [
+      '24',
+      'Section 10(24): trade union under the Trade Unions Act, or association of such unions',
+      'धारा 10(24): व्यवसाय संघ अधिनियम के अधीन व्यवसाय संघ, या ऐसे संघों का संगम',
+      `${BY_4C} ${WORKERS}`,
+    ],
     [
       '25',
-      'Section 10(25): provident, superannuation or gratuity fund',
-      'धारा 10(25): भविष्य, अधिवर्षिता या उपदान निधि',
+      'Section 10(25): recognised or statutory provident fund, approved superannuation or gratuity fund',
+      'धारा 10(25): मान्यताप्राप्त या कानूनी भविष्य निधि, अनुमोदित अधिवर्षिता या उपदान निधि',
       'employees staff EPF PF gratuity कर्मचारी पीएफ ग्रेच्युटी पेंशन',
     ],
     [
@@ -242,8 +254,9 @@ export const EXEMPTIONS = optionList(
     ],
     [
       '26B',
-      'Section 10(26B) to (27): corporation or society for the weaker sections or former soldiers',
-      'धारा 10(26ख) से (27): कमज़ोर वर्गों या भूतपूर्व सैनिकों के लिए निगम या सोसाइटी',
+      'Section 10(26B) to (27): statutory corporation or Government-financed body for weaker sections or former soldiers',
+      'धारा 10(26ख) से (27): कमज़ोर वर्गों या भूतपूर्व सैनिकों के लिए कानूनी निगम या सरकार द्वारा वित्तपोषित निकाय',
+      'society सोसाइटी',
     ],
     ['29A', 'Section 10(29A): commodity board', 'धारा 10(29क): जिंस बोर्ड (कॉफ़ी, चाय, रबड़ आदि)', BY_4C],
     ['42', 'Section 10(42): body under a treaty', 'धारा 10(42): संधि के अधीन निकाय'],
@@ -256,13 +269,17 @@ export const EXEMPTIONS = optionList(
     ],
     [
       '46A',
-      'Section 10(46A): statutory body for housing, planning or regulation',
-      'धारा 10(46क): आवास, योजना या विनियमन के लिए कानूनी निकाय',
+      'Section 10(46A): notified statutory body for housing, planning or regulation',
+      'धारा 10(46क): आवास, योजना या विनियमन के लिए अधिसूचित कानूनी निकाय',
       'development authority housing board विकास प्राधिकरण',
     ],
     ['46B', 'Section 10(46B): credit guarantee fund', 'धारा 10(46ख): प्रत्यय गारंटी निधि'],
     ['47', 'Section 10(47): infrastructure debt fund', 'धारा 10(47): अवसंरचना ऋण निधि', BY_4C],
-    ['NONE', 'None: the income is taxed', 'कोई नहीं: आय पर कर लगता है'],
+    [
+      'NONE',
+      'None: the income is taxed (whoever can claim none in any year files ITR-5 or ITR-6)',
+      'कोई नहीं: आय पर कर लगता है (जिसे किसी भी वर्ष छूट नहीं मिल सकती, वह आईटीआर-5 या आईटीआर-6 भरता है)',
+    ],
   ],
   [
     [

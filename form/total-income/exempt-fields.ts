@@ -111,8 +111,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
     'प्रपत्र 9क: वर्ष में उपयोजित मानी गई आय (धारा 11(1) के स्पष्टीकरण 1 का खंड (2))',
     {
       help: [
-        `Enter the amount of Form 9A, which is income that was not received in ${previousYear} or will be spent in ${assessmentYear}. What is not spent in time is taxed. Income that comes later may be spent in the year in which it comes, or in the next.`,
-        `प्रपत्र 9क की राशि भरें, यानी वह आय जो ${previousYear} में प्राप्त नहीं हुई या ${assessmentYear} में खर्च होगी। जो समय पर खर्च न हो, उस पर कर लगता है। जो आय बाद में मिलती है, वह उसी वर्ष या उसके अगले वर्ष में खर्च हो सकती है।`,
+        `Enter the income of Form 9A: not received in ${previousYear}, or to be spent in ${assessmentYear}. Enter it in Schedule VC or AI, too. Unless spent in time, it is taxed. Income that comes later may be spent in the year in which it comes, or in the next.`,
+        `प्रपत्र 9क की आय भरें: जो ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होगी। उसे अनुसूची वीसी या एआई में भी भरें। जो समय पर खर्च न हो, उस पर कर लगता है। जो आय बाद में मिलती है, वह उसी वर्ष या उसके अगले वर्ष में खर्च हो सकती है।`,
       ],
     },
   ),
@@ -178,9 +178,14 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
     'संस्थापकों, न्यासियों, बड़े संदाताओं और उनके नातेदारों को मिली निःशुल्क या रियायती चिकित्सा या शिक्षा का मूल्य (धारा 12(2))',
   ),
   AmtDsllwblUs111RWS40AIA: amount(
-    `TDS that was due but not deducted or deposited: ${portions.withoutTaxDeducted}% of the payment (section 11(1) read with section 40(a)(ia))`,
-    `देय टीडीएस जो काटा या जमा नहीं किया गया: भुगतान का ${portions.withoutTaxDeducted} % (धारा 40(क)(iक) के साथ सहपठित धारा 11(1))`,
-    { help: staysInScheduleA },
+    `TDS that was due but not deducted, or not deposited by the due date of the return: ${portions.withoutTaxDeducted}% of the payment (section 11(1) read with section 40(a)(ia))`,
+    `देय टीडीएस जो काटा नहीं गया, या विवरणी की नियत तारीख तक जमा नहीं किया गया: भुगतान का ${portions.withoutTaxDeducted} % (धारा 40(क)(iक) के साथ सहपठित धारा 11(1))`,
+    {
+      help: [
+        `${staysInScheduleA[0]} Leave out a payment if Form 26A shows that its receiver paid the tax in time.`,
+        `${staysInScheduleA[1]} वह भुगतान न भरें जिस पर, प्रपत्र 26क के अनुसार, पाने वाले ने समय पर कर चुकाया।`,
+      ],
+    },
   ),
   AmtDsllwblUs111RWS40A3: amount(
     `Cash payments above ${en(limits.cashPayments)} to a person in a day, but not those that rule 6DD allows, such as to farmers for their produce (section 11(1) read with section 40A(3) and (3A))`,

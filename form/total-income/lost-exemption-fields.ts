@@ -58,8 +58,8 @@ export const Disallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowe
   }),
   CapitalExp: amount('Other capital expenditure', 'अन्य पूंजीगत व्यय'),
   AmtDisallowableUExp_ia: amount(
-    `TDS that was due but not deducted or deposited: ${portions.withoutTaxDeducted}% of the payment (section 40(a)(ia))`,
-    `देय टीडीएस जो काटा या जमा नहीं किया गया: भुगतान का ${portions.withoutTaxDeducted} % (धारा 40(क)(iक))`,
+    `TDS that was due but not deducted, or not deposited by the due date of the return: ${portions.withoutTaxDeducted}% of the payment (section 40(a)(ia))`,
+    `देय टीडीएस जो काटा नहीं गया, या विवरणी की नियत तारीख तक जमा नहीं किया गया: भुगतान का ${portions.withoutTaxDeducted} % (धारा 40(क)(iक))`,
   ),
   AmtDisallowableUSExp_3: amount(
     `Cash payments above ${en(limits.cashPayments)} to a person in a day, but not those that rule 6DD allows, such as to farmers for their produce (section 40A(3))`,

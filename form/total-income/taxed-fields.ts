@@ -108,6 +108,12 @@ export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
   NetAgricultureIncomeOrOtherIncomeForRate: amount(
     'Net agricultural income or any other income for rate purposes',
     'शुद्ध कृषि आय या दर के प्रयोजन के लिए कोई अन्य आय',
+    {
+      help: [
+        'Normally only agricultural income, and nothing that stands above.',
+        'प्रायः केवल कृषि आय, ऊपर भरी गई आय नहीं।',
+      ],
+    },
   ),
   AggregateIncome: amount('Aggregate income (10 - 11 + 12)', 'समग्र आय (10 - 11 + 12)'),
   IncChrgbleMaxMarginalRates: amount(
@@ -115,8 +121,8 @@ export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
     'अधिकतम सीमांत दर पर प्रभार्य आय',
     {
       help: [
-        'Only income of certain persons whose shares are unknown, or of a business held in trust for them (sections 161(1A), 164 and 167B). What serves the public leaves this line empty.',
-        'केवल उन निश्चित व्यक्तियों की आय जिनके हिस्से अज्ञात हैं, या उनके लिए न्यास में चल रहे कारबार की आय (धारा 161(1क), 164 और 167ख)। जनता के लिए काम करने वाला संगठन यह पंक्ति खाली छोड़ता है।',
+        'Leave this line empty unless members or others share the income. It is for income whose shares are unknown, or of a business held in trust for them (sections 161(1A), 164 and 167B).',
+        'यह पंक्ति तभी भरें, जब आय सदस्यों या अन्य लोगों में बँटती है। यह अज्ञात हिस्सों वाली आय, या उनके लिए न्यास में चल रहे कारबार की आय के लिए है (धारा 161(1क), 164 और 167ख)।',
       ],
     },
   ),

@@ -55,8 +55,8 @@ const saysNotFiled = anyRow(Reason, equal(Reason.ReasonsForUpdatingIncome, REASO
 
 export const updatingChecks = checks({
   Applicable_139_8A_tempUpdatinginc: fails(all(isFiledBefore, saysNotFiled), [
-    'The reason "Return previously not filed" does not agree with the answer on an earlier return. Correct one of the two.',
-    'कारण "विवरणी पहले दाखिल नहीं की गई" पिछली विवरणी के प्रश्न के उत्तर से मेल नहीं खाता। दोनों में से एक सुधारें।',
+    'By your answer a return was filed before. Choose another reason, or correct the answer if none was filed.',
+    'आपके उत्तर के अनुसार विवरणी पहले दाखिल हुई। दूसरा कारण चुनें, या यदि कोई दाखिल नहीं हुई, तो वह उत्तर सुधारें।',
   ]),
   UpdatingInc_Checkboxtemp: fails(not(hasRows(Reason)), [
     'Choose at least one reason for updating the income.',

@@ -81,8 +81,8 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
     'भुगतान किया गया नियमित निर्धारण कर, पंक्ति 5 के अतिरिक्त',
     {
       help: [
-        'Only what no challan under “Taxes paid” covers.',
-        'केवल वह राशि जिसका चालान "भुगतान किए गए कर" में नहीं है।',
+        'Only what was paid on a demand and no challan under “Taxes paid” covers.',
+        'केवल वह राशि जो माँग के नोटिस पर चुकाई गई और जिसका चालान "भुगतान किए गए कर" में नहीं है।',
       ],
     },
   ),

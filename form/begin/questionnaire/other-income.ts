@@ -1,6 +1,7 @@
 /** Questions about income and claims that the simple forms do not cover. */
 import { limits } from '../../../law/year';
 import { all, answer, any, en, equal, hi, notes, question, type Text } from '../../define';
+import { farFromTowns } from '../../common-rules';
 import { hasBusiness, isTooMuch, NO, YES } from './business';
 import { isNotOrdinarilyResident } from './residence';
 
@@ -28,8 +29,8 @@ const gains = excludes(
   'nopre26',
   'Pre26',
   [
-    'Goods of your business do not count, nor does rural farmland.',
-    'आपके कारबार का माल नहीं गिना जाता, न ग्रामीण कृषि भूमि।',
+    `Goods of your business do not count, nor does farmland ${farFromTowns[0]}.`,
+    `आपके कारबार का माल नहीं गिना जाता, न ${farFromTowns[1]} की कृषि भूमि।`,
   ],
 );
 

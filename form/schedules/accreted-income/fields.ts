@@ -61,8 +61,8 @@ export const AccretedIncome = entity('Schedule115TD', PLACE, {
   }),
   NetValAsst: amount('Net value of assets', 'आस्तियों का शुद्ध मूल्य'),
   FMVAsstAcqrdRfrdSec101: amount(
-    'Fair market value of assets directly acquired out of income referred to in section 10(1)',
-    'धारा 10(1) में निर्दिष्ट आय से सीधे अर्जित आस्तियों का उचित बाज़ार मूल्य',
+    'Fair market value of assets directly acquired out of agricultural income (section 10(1))',
+    'कृषि आय (धारा 10(1)) से सीधे अर्जित आस्तियों का उचित बाज़ार मूल्य',
   ),
   FMVAsstAcqPeriodFromDateCrtn: amount(
     'Fair market value of assets acquired from the date of creation until registration or approval took effect, when no exemption was had for that time',

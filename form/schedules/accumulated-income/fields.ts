@@ -60,12 +60,12 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
   ),
   BalanceAmount: amount(`Balance on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को शेष`, { signed: true }),
   AmountInvested: amount(
-    'Of this balance, invested in the modes of section 11(5)',
-    'इस शेष में से, धारा 11(5) के ढंगों से विनिहित राशि',
+    'Of this balance, in banks, mutual fund units and other modes of section 11(5)',
+    'इस शेष में से, बैंकों, म्यूचुअल फंड यूनिटों और धारा 11(5) के अन्य ढंगों में राशि',
   ),
   AmountInvestedInOtherMode: amount(
-    'Of this balance, invested in other modes',
-    'इस शेष में से, अन्य ढंगों से विनिहित राशि',
+    'Of this balance, in other modes, such as most shares or credit societies',
+    'इस शेष में से, अन्य ढंगों में राशि, जैसे अधिकतर शेयरों या क्रेडिट सोसाइटी में',
   ),
   AmountNotUtilized: amount(
     'Not utilised within the period of accumulation',

@@ -21,6 +21,7 @@ import {
   not,
   isYes,
 } from '../../define';
+import { farFromTowns } from '../../common-rules';
 import { Activities } from '../../general/activity-fields';
 import { HeldUnlistedEqShrPrYrDtls as UnlistedShares } from '../../general/table-fields';
 import { mayBeCommercial, Received } from '../../general/trade-shared';
@@ -62,8 +63,8 @@ export const lacksGain = warn(Income.NetConsdrnTrnsfrCapAsst, {
   when: mustApplyIncome,
   brokenWhen: all(greater(SoldAssets.prices, 0), hasNoGain),
   says: [
-    `By your answers land, shares or the like were sold for ${rupees(SoldAssets.prices)}, but line 8 has no gain. Did they cost as much, was it rural farmland, or is the gain in Schedule 115BBI or VDA?`,
-    `आपके उत्तरों के अनुसार भूमि, शेयर आदि ${rupees(SoldAssets.prices)} में बेचे गए, पर पंक्ति 8 में कोई अभिलाभ नहीं है। क्या लागत उतनी ही या उससे अधिक थी, क्या वह ग्रामीण कृषि भूमि थी, या अभिलाभ अनुसूची 115खखझ या वीडीए में है?`,
+    `By your answers land, shares or the like were sold for ${rupees(SoldAssets.prices)}, but line 8 has no gain. Did they cost as much, was it farmland ${farFromTowns[0]}, or is the gain in Schedule 115BBI or VDA?`,
+    `आपके उत्तरों के अनुसार भूमि, शेयर आदि ${rupees(SoldAssets.prices)} में बेचे गए, पर पंक्ति 8 में कोई अभिलाभ नहीं है। क्या लागत उतनी ही या उससे अधिक थी, क्या वह ${farFromTowns[1]} की कृषि भूमि थी, या अभिलाभ अनुसूची 115खखझ या वीडीए में है?`,
   ],
 });
 
@@ -72,8 +73,8 @@ export const lacksGainOfUnknownPrice = warn(Income.NetConsdrnTrnsfrCapAsst, {
   when: mustApplyIncome,
   brokenWhen: all(isYes(Wizard.schCG_flg), equal(SoldAssets.prices, 0), hasNoGain),
   says: [
-    'By “Help me choose” land, shares or the like were sold, but line 8 has no gain. Did they cost as much as they brought, was it rural farmland, or is the gain in Schedule 115BBI or VDA?',
-    '"चुनने में मेरी सहायता करें" के अनुसार भूमि, शेयर आदि बेचे गए, पर पंक्ति 8 में कोई अभिलाभ नहीं है। क्या लागत विक्रय मूल्य के बराबर या उससे अधिक थी, क्या वह ग्रामीण कृषि भूमि थी, या अभिलाभ अनुसूची 115खखझ या वीडीए में है?',
+    `By “Help me choose” land, shares or the like were sold, but line 8 has no gain. Did they cost as much as they brought, was it farmland ${farFromTowns[0]}, or is the gain in Schedule 115BBI or VDA?`,
+    `"चुनने में मेरी सहायता करें" के अनुसार भूमि, शेयर आदि बेचे गए, पर पंक्ति 8 में कोई अभिलाभ नहीं है। क्या लागत विक्रय मूल्य के बराबर या उससे अधिक थी, क्या वह ${farFromTowns[1]} की कृषि भूमि थी, या अभिलाभ अनुसूची 115खखझ या वीडीए में है?`,
   ],
 });
 

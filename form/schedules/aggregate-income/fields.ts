@@ -1,7 +1,9 @@
-import { costInflation, days, firstIndexedYear, indexByYear, previousYear } from '../../../law/year';
+import { costInflation, days, firstIndexedYear, indexByYear, previousYear, terms } from '../../../law/year';
+import { farFromTowns, whenFarFromTowns } from '../../common-rules';
 import { amount, anyRow, en, entity, hi, isNamed, isOpen, rupees, table, text, warn } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleAI';
+const { landAndUnlisted, listed, others } = terms.monthsHeld;
 
 export const ScheduleAI_OthersIncDtls = table(
   'ScheduleAI_OthersIncDtls',
@@ -62,8 +64,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   }),
   Rent: amount('Rent', 'किराया', {
     help: [
-      'Enter rent, also of a hall let by the day, before repairs, municipal tax and TDS, but not the rent of farmland, which is exempt. Arrears of rent belong here unless an earlier year’s return had them. Repairs and municipal tax belong in A 10 of Schedule A. For the rent of farmland see line 7.',
-      'किराया, दिन के हिसाब से दिए गए हॉल का भी, मरम्मत, नगरपालिका कर और टीडीएस घटाए बिना भरें, पर कृषि भूमि का किराया नहीं, क्योंकि उस पर छूट है। बकाया किराया मिलने पर यहाँ भरें, यदि वह किसी पिछले वर्ष की विवरणी में नहीं था। मरम्मत और नगरपालिका कर अनुसूची ए की A 10 में आते हैं। कृषि भूमि के किराए के लिए पंक्ति 7 देखें।',
+      'Enter rent, also of a hall let by the day or a wall let for advertising, before repairs, municipal tax and TDS, but not the rent of farmland, which is exempt. Arrears of rent belong here unless an earlier year’s return had them. Repairs and municipal tax belong in A 10 of Schedule A. For the rent of farmland see line 7.',
+      'किराया, दिन के हिसाब से दिए गए हॉल या विज्ञापन के लिए दी गई दीवार का भी, मरम्मत, नगरपालिका कर और टीडीएस घटाए बिना भरें, पर कृषि भूमि का किराया नहीं, क्योंकि उस पर छूट है। बकाया किराया मिलने पर यहाँ भरें, यदि वह किसी पिछले वर्ष की विवरणी में नहीं था। मरम्मत और नगरपालिका कर अनुसूची ए की A 10 में आते हैं। कृषि भूमि के किराए के लिए पंक्ति 7 देखें।',
     ],
   }),
   Commission: amount('Commission', 'कमीशन'),
@@ -78,8 +80,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   }),
   AgricultureIncome: amount('Agriculture income', 'कृषि आय', {
     help: [
-      'Normally leave this line empty, since agricultural income and the rent of farmland are exempt, and leave their costs out of Schedule A. Section 10(1) exempts them whether you spent them on your objects or not.',
-      'यह पंक्ति प्रायः खाली छोड़ें, क्योंकि कृषि आय और कृषि भूमि के किराए पर छूट है, और उनकी लागत अनुसूची ए में भी न भरें। धारा 10(1) की यह छूट तब भी मिलती है, जब आय उद्देश्यों पर खर्च नहीं हुई।',
+      'Normally leave this line empty, since agricultural income (crops, not milk or poultry) and the rent of farmland are exempt, and leave their costs out of Schedule A. Section 10(1) exempts them whether you spent them on your objects or not.',
+      'यह पंक्ति प्रायः खाली छोड़ें, क्योंकि कृषि आय (फसलें, न कि दूध या मुर्गीपालन) और कृषि भूमि के किराए पर छूट है, और उनकी लागत अनुसूची ए में भी न भरें। धारा 10(1) की यह छूट तब भी मिलती है, जब आय उद्देश्यों पर खर्च नहीं हुई।',
     ],
   }),
   NetConsdrnTrnsfrCapAsst: amount(
@@ -87,8 +89,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     'पूंजी आस्ति के अंतरण पर अभिलाभ, बहियों का लाभ नहीं ("शुद्ध प्रतिफल")',
     {
       help: [
-        `Enter the price less selling expenses and the original cost, indexed if long-term. Enter nothing for rural farmland, which is no capital asset, or for a vehicle sold below its cost. If you replaced the asset, see Schedule A, A 11. Losses reduce only gains, long-term ones only long-term gains, and nothing if the exemption of the year is lost. Gifts and legacies cost what the previous owner paid, even if they were income. Index only where section 48 allows: cost × ${costInflation.at(-1)} ÷ the index of the year of purchase. What you or that owner had before 1 April ${firstIndexedYear} may take its value then (index ${costInflation[0]}), land and buildings up to stamp value. Listed shares and equity-oriented units bought by ${en(days.oldSharesValued)} take their value then, if higher, up to the price. Cost inflation index: ${indexByYear}.`,
-        `विक्रय मूल्य में से बेचने का व्यय और मूल लागत घटाकर भरें, दीर्घकालिक हो तो सूचकांकित लागत। ग्रामीण कृषि भूमि के लिए कुछ न भरें, क्योंकि वह पूंजी आस्ति नहीं है, न लागत से कम में बिके वाहन के लिए। बदले में दूसरी आस्ति खरीदी हो, तो अनुसूची ए की A 11 देखें। हानि केवल अभिलाभ में से घटती है, दीर्घकालिक हानि केवल दीर्घकालिक अभिलाभ में से, और वर्ष की छूट न मिलने पर किसी में से नहीं। संदान या वसीयत में मिली आस्ति की लागत वह है जो पिछले स्वामी ने चुकाई, चाहे वह आय में गिनी गई हो। सूचकांकन केवल वहाँ करें, जहाँ धारा 48 अनुमति दे: लागत × ${costInflation.at(-1)} ÷ क्रय के वर्ष का सूचकांक। जो आस्ति 1 अप्रैल ${firstIndexedYear} से पहले आपकी या उस स्वामी की थी, उसका चाहें तो उस दिन का मूल्य लें (सूचकांक ${costInflation[0]}), भूमि और भवन का स्टाम्प मूल्य तक। ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य लें, यदि वह लागत से अधिक हो, पर विक्रय मूल्य तक। लागत मुद्रास्फीति सूचकांक: ${indexByYear}।`,
+        `Enter the price less selling expenses and original cost, indexed if long-term. Enter nothing for farmland ${farFromTowns[0]}, or a vehicle sold below cost. If you replaced the asset, see Schedule A, A 11. Long-term are land, buildings and unlisted shares held for more than ${landAndUnlisted} months, listed securities and equity-oriented units ${listed}, others ${others}. ${whenFarFromTowns[0]} Leave out compensation under the land acquisition Act of 2013. Losses reduce only gains, long-term ones only long-term gains, and nothing if the exemption of the year is lost. Gifts and legacies cost what the previous owner paid, even if they were income. Do not index shares sold on an exchange, equity-oriented units and most bonds (section 48). Indexed cost: cost × ${costInflation.at(-1)} ÷ the index of the year of purchase. What you or that owner had before 1 April ${firstIndexedYear} may take its value then (index ${costInflation[0]}), land and buildings up to stamp value. Listed shares and equity-oriented units bought by ${en(days.oldSharesValued)} take their value then, if higher, up to the price. Cost inflation index: ${indexByYear}.`,
+        `विक्रय मूल्य में से बेचने का व्यय और मूल लागत घटाकर भरें, दीर्घकालिक हो तो सूचकांकित लागत। ${farFromTowns[1]} की कृषि भूमि के लिए कुछ न भरें, न लागत से कम में बिके वाहन के लिए। बदले में दूसरी आस्ति खरीदी हो, तो अनुसूची ए की A 11 देखें। दीर्घकालिक हैं ${landAndUnlisted} महीने से अधिक धारित भूमि, भवन और असूचीबद्ध शेयर, ${listed} महीने से अधिक धारित सूचीबद्ध प्रतिभूतियाँ और इक्विटी उन्मुख यूनिटें, और ${others} महीने से अधिक धारित अन्य आस्तियाँ। ${whenFarFromTowns[1]} 2013 के भूमि अर्जन अधिनियम का प्रतिकर भी न भरें। हानि केवल अभिलाभ में से घटती है, दीर्घकालिक हानि केवल दीर्घकालिक अभिलाभ में से, और वर्ष की छूट न मिलने पर किसी में से नहीं। संदान या वसीयत में मिली आस्ति की लागत वह है जो पिछले स्वामी ने चुकाई, चाहे वह आय में गिनी गई हो। स्टॉक एक्सचेंज पर बेचे गए शेयरों, इक्विटी उन्मुख यूनिटों और अधिकतर बंधपत्रों की लागत सूचकांकित न करें (धारा 48)। सूचकांकित लागत: लागत × ${costInflation.at(-1)} ÷ क्रय के वर्ष का सूचकांक। जो आस्ति 1 अप्रैल ${firstIndexedYear} से पहले आपकी या उस स्वामी की थी, उसका चाहें तो उस दिन का मूल्य लें (सूचकांक ${costInflation[0]}), भूमि और भवन का स्टाम्प मूल्य तक। ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य लें, यदि वह लागत से अधिक हो, पर विक्रय मूल्य तक। लागत मुद्रास्फीति सूचकांक: ${indexByYear}।`,
       ],
     },
   ),

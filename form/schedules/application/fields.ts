@@ -170,8 +170,8 @@ export const ApplicationOutSideIndia = spent(
 );
 export const ApplicationOutSideIndiaNotObtained = spent(
   'ApplicationOutSideIndiaNotObtained',
-  'Application outside India for which approval was not obtained',
-  'अनुमोदन के बिना भारत के बाहर उपयोजन',
+  'Application outside India for which approval was not obtained (imports do not count)',
+  'अनुमोदन के बिना भारत के बाहर उपयोजन (आयात नहीं गिना जाता)',
 );
 export const AppliedBeyondObject = spent(
   'AppliedBeyondObject',

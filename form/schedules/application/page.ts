@@ -237,8 +237,8 @@ export const applicationChecks = checks({
   ScheduleER_Temp1_TotAmtAppDrngYrRevAcc: fails(
     all(atLeast(TotAmtAppDrngPrvYr.Total, 0), greater(AmountNotPaidPY.Total, TotAmtAppDrngPrvYr.Total)),
     [
-      'The amount that was not paid (E) is more than what was applied (D). Enter at most D.',
-      'भुगतान न की गई राशि (E) उपयोजित राशि (D) से अधिक है। अधिकतम D जितनी राशि भरें।',
+      'Unpaid bills (E) belong in A, too. Enter them there, or correct E: it is more than D.',
+      'बकाया बिल (E) A में भी आते हैं। उन्हें वहाँ भरें, या E सुधारें: वह D से अधिक है।',
     ],
     { when, at: [AmountNotPaidPY.Revenue, AmountNotPaidPY.Capital] },
   ),

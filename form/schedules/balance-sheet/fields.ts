@@ -115,8 +115,8 @@ export const Agreement = entity('Agreement', false, {
     { forFilling: true },
   ),
   IsTaxedAtEnd: yesNo(
-    'Did the organisation have a registration or approval, and did anybody but registered or approved bodies get assets of it?',
-    'क्या संगठन का पंजीकरण या अनुमोदन था, और क्या उसकी कोई आस्ति पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिली?',
+    'Did the organisation have a registration or approval under section 12A, 12AA, 12AB or 10(23C)(iv) to (via), and did anybody without one get assets of it?',
+    'क्या धारा 12क, 12कक, 12कख या 10(23ग)(iv) से (viक) के अधीन संगठन का पंजीकरण या अनुमोदन था, और क्या उसकी कोई आस्ति किसी ऐसे को मिली जिसके पास यह नहीं है?',
     {
       help: [
         'Creditors and buyers do not count, nor does a section 8 company that the organisation became. Answer Yes, too, after a merger with a body of other objects. Schedule 115TD then taxes the assets.',

@@ -1,7 +1,7 @@
 /**
  * Ordinary business, without speculation and specified business: from the profit in the accounts to the taxable income.
  */
-import { days, goodsCarriages, limits, portions } from '../../../law/year';
+import { days, goodsCarriages, limits, portions, terms } from '../../../law/year';
 import { amount, en, entity, hi, table, text, yesNo } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleBP';
@@ -13,8 +13,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
     {
       signed: true,
       help: [
-        'Enter the profit of the business that is taxed here, not of the whole organisation, or 0 if there is none. A loss gets a minus, here and in the lines below.',
-        'केवल यहाँ कर योग्य कारबार का लाभ भरें, पूरे संगठन का नहीं; न हो तो 0 भरें। हानि ऋण चिह्न के साथ भरें, यहाँ और नीचे की पंक्तियों में।',
+        'Enter the profit of the business taxed here (0 if there is none), not of the whole organisation or a social club’s from its members. A loss gets a minus, here and below. What a trade association earned by paid services to members is taxed.',
+        'केवल यहाँ कर योग्य कारबार का लाभ भरें (न हो, तो 0), न पूरे संगठन का, न सामाजिक क्लब का अपने सदस्यों से हुआ लाभ। हानि ऋण चिह्न के साथ भरें, यहाँ और नीचे। व्यापार संगम को सदस्यों की सशुल्क सेवाओं से जो लाभ हुआ, उस पर कर लगता है।',
       ],
     },
   ),
@@ -65,8 +65,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
     'आयकर अधिनियम के अधीन अनुज्ञेय अवक्षयण',
     {
       help: [
-        'Enter the depreciation of this business at the rates of the Income-tax Act. Leave out assets whose cost was claimed as application of income under section 11 or 10(23C)(iv) to (via) (section 11(6)). For a school or hospital that was exempt under section 10(23C)(iiiab) to (iiiae), these rates apply to the book value of its assets.',
-        'इस कारबार का अवक्षयण आयकर अधिनियम की दरों से भरें। वे आस्तियाँ छोड़ दें जिनकी लागत का धारा 11 या 10(23ग)(iv) से (viक) के अधीन आय के उपयोजन के रूप में दावा किया गया (धारा 11(6))। जिस विद्यालय या अस्पताल को धारा 10(23ग)(iiiकख) से (iiiकङ) के अधीन छूट थी, उसके लिए ये दरें आस्तियों के बही मूल्य पर लगती हैं।',
+        `Enter that of this business, usually ${portions.depreciation.furnitureAndBuildings}% of written-down value for furniture and non-residential buildings, ${portions.depreciation.machines}% for machines and cars, ${portions.depreciation.computers}% for computers. New assets used under ${terms.daysForFullDepreciation} days get half. Leave out assets whose cost was claimed as application of income under section 11 or 10(23C)(iv) to (via) (section 11(6)). For a school or hospital that was exempt under section 10(23C)(iiiab) to (iiiae), these rates apply to the book value of its assets.`,
+        `इस कारबार का अवक्षयण भरें, प्रायः फ़र्नीचर और गैर-आवासीय भवनों पर अवलिखित मूल्य का ${portions.depreciation.furnitureAndBuildings} %, मशीनों और कारों पर ${portions.depreciation.machines} %, कंप्यूटरों पर ${portions.depreciation.computers} %। ${terms.daysForFullDepreciation} दिन से कम काम आई नई आस्तियों पर आधा मिलता है। वे आस्तियाँ छोड़ दें जिनकी लागत का धारा 11 या 10(23ग)(iv) से (viक) के अधीन आय के उपयोजन के रूप में दावा किया गया (धारा 11(6))। जिस विद्यालय या अस्पताल को धारा 10(23ग)(iiiकख) से (iiiकङ) के अधीन छूट थी, उसके लिए ये दरें आस्तियों के बही मूल्य पर लगती हैं।`,
       ],
     },
   ),
@@ -74,29 +74,29 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
 
   DisallowedUs36: amount('Not allowable under section 36', 'धारा 36 के अधीन अननुज्ञेय', {
     help: [
-      "For instance employees' provident fund contributions paid late",
-      'जैसे भविष्य निधि में कर्मचारियों के अंशदान जो देर से जमा किए गए',
+      `For instance employees' provident fund contributions paid after the ${terms.dayOfProvidentFund}th of the next month, or provisions for doubtful debts`,
+      `जैसे भविष्य निधि में कर्मचारियों के अंशदान जो अगले महीने की ${terms.dayOfProvidentFund} तारीख के बाद जमा किए गए, या संदिग्ध ऋणों के प्रावधान`,
     ],
   }),
   DisallowedUs37: amount('Not allowable under section 37', 'धारा 37 के अधीन अननुज्ञेय', {
-    help: ['Capital or personal expenses, penalties', 'पूंजीगत या वैयक्तिक व्यय, शास्तियाँ'],
+    help: ['Capital or personal expenses, penalties, donations', 'पूंजीगत या वैयक्तिक व्यय, शास्तियाँ, संदान'],
   }),
   DisallowedUs40: amount('Not allowable under section 40', 'धारा 40 के अधीन अननुज्ञेय', {
     help: [
-      `Enter ${portions.withoutTaxDeducted}% of payments to residents, and all of those to non-residents, from which tax had to be deducted but was not. The same holds if it was deducted, but not paid to the Government by the due date of the return. Leave out a payment if Form 26A shows that its receiver had paid the tax on it by then.`,
-      `जिन भुगतानों से टीडीएस काटना था, पर काटा नहीं गया, उनमें से निवासियों के भुगतान का ${portions.withoutTaxDeducted} % और अनिवासियों का पूरा भुगतान भरें। यही तब भी लागू है जब टीडीएस काटा गया, पर विवरणी की नियत तारीख तक सरकार को चुकाया नहीं गया। वह भुगतान न भरें जिस पर, प्रपत्र 26क के अनुसार, पाने वाले ने तब तक कर चुका दिया था।`,
+      `Enter ${portions.withoutTaxDeducted}% of payments to residents in these accounts (such as to a professional above ${en(limits.paidWithoutTax.professional)} a year, or a contractor above ${en(limits.paidWithoutTax.contractorAtOnce)} at once or ${en(limits.paidWithoutTax.contractor)} a year), and all of those to non-residents, from which tax had to be deducted but was not. The same holds if it was deducted, but not paid to the Government by the due date of the return. Leave out a payment if Form 26A shows that its receiver had paid the tax on it by then.`,
+      `इन लेखाओं के जिन भुगतानों से टीडीएस काटना था, पर काटा नहीं गया, उनमें से अनिवासियों का पूरा भुगतान और निवासियों के भुगतान का ${portions.withoutTaxDeducted} % भरें (जैसे वृत्तिक को वर्ष में ${hi(limits.paidWithoutTax.professional)} से अधिक, ठेकेदार को एक बार में ${hi(limits.paidWithoutTax.contractorAtOnce)} या वर्ष में ${hi(limits.paidWithoutTax.contractor)} से अधिक)। यही तब भी लागू है जब टीडीएस काटा गया, पर विवरणी की नियत तारीख तक सरकार को चुकाया नहीं गया। वह भुगतान न भरें जिस पर, प्रपत्र 26क के अनुसार, पाने वाले ने तब तक कर चुका दिया था।`,
     ],
   }),
   DisallowedUs40A: amount('Not allowable under section 40A', 'धारा 40क के अधीन अननुज्ञेय', {
     help: [
-      `Cash payments above ${en(limits.cashPayments)} in a day, excessive payments to related persons`,
-      `एक दिन में ${hi(limits.cashPayments)} से अधिक के नकद भुगतान, संबंधित व्यक्तियों को अत्यधिक भुगतान`,
+      `Cash payments above ${en(limits.cashPayments)} to one person in a day, excessive payments to related persons, provisions for gratuity not yet due`,
+      `एक दिन में एक व्यक्ति को ${hi(limits.cashPayments)} से अधिक के नकद भुगतान, संबंधित व्यक्तियों को अत्यधिक भुगतान, अभी देय न हुई ग्रेच्युटी के प्रावधान`,
     ],
   }),
   DisallowedUs43B: amount('Not paid in time, section 43B', 'समय पर भुगतान नहीं, धारा 43ख', {
     help: [
-      `Enter taxes, employer's provident fund contributions, bonus, leave pay, and interest to banks or finance companies that were still unpaid on the due date of the return. Add what was owed to micro and small enterprises on ${en(days.yearEnds)} and not paid in time.`,
-      `वे कर, भविष्य निधि में नियोक्ता का अंशदान, बोनस, छुट्टी का वेतन, और बैंकों या वित्त कंपनियों का ब्याज भरें जो विवरणी की नियत तारीख तक नहीं चुकाए गए। सूक्ष्म और लघु उद्यमों की वे राशियाँ भी जोड़ें जो ${hi(days.yearEnds)} को देय थीं और समय पर नहीं चुकाई गईं।`,
+      `Enter what micro and small enterprises were owed on ${en(days.yearEnds)} and not paid in time, and taxes, employer's provident fund, bonus, leave pay and interest to banks or finance companies unpaid when the return was due. In time means as agreed, within ${terms.daysToPaySmallEnterprises.atMost} days at most (${terms.daysToPaySmallEnterprises.notAgreed} if nothing was agreed).`,
+      `सूक्ष्म और लघु उद्यमों की वे राशियाँ भरें जो ${hi(days.yearEnds)} को देय थीं और समय पर नहीं चुकाई गईं, और वे कर, भविष्य निधि में नियोक्ता का अंशदान, बोनस, छुट्टी का वेतन, और बैंकों या वित्त कंपनियों का ब्याज जो विवरणी की नियत तारीख तक नहीं चुकाए गए। समय पर का अर्थ है सहमति के अनुसार, अधिकतम ${terms.daysToPaySmallEnterprises.atMost} दिन में (सहमति न हो तो ${terms.daysToPaySmallEnterprises.notAgreed})।`,
     ],
   }),
   InterestToSmallEnterprises: amount(
@@ -194,7 +194,9 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
 
 export const IncRecCredPLOthHeadDtls = entity('IncRecCredPLOthHeadDtls', `${PLACE}.IncRecCredPLOthHeadDtls`, {
   HouseProperty: amount('Receipts of house property', 'गृह संपत्ति की प्राप्तियाँ'),
-  CapitalGains: amount('Capital gains', 'पूंजी अभिलाभ'),
+  CapitalGains: amount('Capital gains', 'पूंजी अभिलाभ', {
+    help: ['The profit on them in these accounts, not the price.', 'इन लेखाओं में उनका लाभ, न कि विक्रय मूल्य।'],
+  }),
   OtherSources: amount('Receipts of other sources', 'अन्य स्रोतों की प्राप्तियाँ'),
   Dividend: amount('Dividends', 'लाभांश'),
   OtherThanDividend: amount('Interest, contributions and others', 'ब्याज, अंशदान और अन्य'),

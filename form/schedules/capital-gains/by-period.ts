@@ -115,8 +115,8 @@ export const periodRules = rules(
 
 const tooMuch = ({ of, text: [english, hindi] }: Gains) =>
   fails(less(of.Left, 0), [
-    `${english}: the five periods together exceed what losses have left of them. Reduce the amounts, or enter a missing sale.`,
-    `${hindi}: पाँच अवधियों का योग हानियों के बाद शेष राशि से अधिक है। राशियाँ घटाएँ, या छूटा हुआ विक्रय भरें।`,
+    `${english}: the five periods together exceed what losses have left of them. Enter a missing sale; if none is missing, reduce the amounts.`,
+    `${hindi}: पाँच अवधियों का योग हानियों के बाद शेष राशि से अधिक है। छूटा हुआ विक्रय भरें; कोई न छूटा हो, तो राशियाँ घटाएँ।`,
   ]);
 const tooLittle = ({ of, text: [english, hindi] }: Gains) =>
   fails(greater(of.Left, 0), [
@@ -146,8 +146,8 @@ export const missingChecks = checks({
 
 export const virtualAssetChecks = checks({
   VDATrnsfGainsUnder30Per_Temp_TooMuch: fails(less(virtualAssets.of.Left, 0), [
-    'Virtual digital assets: the five periods together exceed the gains in Schedule VDA. Reduce the amounts, or enter a missing sale there.',
-    'आभासी डिजिटल आस्तियाँ: पाँच अवधियों का योग अनुसूची वीडीए के अभिलाभ से अधिक है। राशियाँ घटाएँ, या छूटा हुआ विक्रय वहाँ भरें।',
+    'Virtual digital assets: the five periods together exceed the gains in Schedule VDA. Enter a missing sale there; if none is missing, reduce the amounts.',
+    'आभासी डिजिटल आस्तियाँ: पाँच अवधियों का योग अनुसूची वीडीए के अभिलाभ से अधिक है। छूटा हुआ विक्रय वहाँ भरें; कोई न छूटा हो, तो राशियाँ घटाएँ।',
   ]),
   VDATrnsfGainsUnder30Per_Temp_TooLittle: tooLittle(virtualAssets),
 });

@@ -52,8 +52,8 @@ export const DeducClaimDtlsUs54EC = table('DeducClaimDtlsUs54EC', `${PLACE}.Dedu
   DateofInvestment: date('Date of investment', 'विनिधान की तारीख', { until: 'today' }),
   AmtInvested: amount('Invested in specified bonds', 'विनिर्दिष्ट बंधपत्रों में विनिहित राशि', {
     help: [
-      `At most ${en(limits.bonds54EC)} for all sales of the year.`,
-      `वर्ष के सभी विक्रयों के लिए अधिकतम ${hi(limits.bonds54EC)}।`,
+      `Only bonds for section 54EC, such as REC, PFC or IRFC; at most ${en(limits.bonds54EC)} for all sales of the year.`,
+      `केवल धारा 54ङग के लिए जारी बंधपत्र, जैसे आरईसी, पीएफसी या आईआरएफसी के; वर्ष के सभी विक्रयों के लिए अधिकतम ${hi(limits.bonds54EC)}।`,
     ],
   }),
   AmtDeducted,

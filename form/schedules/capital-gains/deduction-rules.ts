@@ -102,16 +102,16 @@ const newAssetRules = (asset: NewAsset, sold: Field) => {
     check(asset.DepositDate, {
       brokenWhen: greater(asset.DepositDate, dueDate),
       says: [
-        'A deposit after the due date of the return gives no deduction. Correct the date, or delete the deposit.',
-        'विवरणी की नियत तारीख के बाद की जमा पर कटौती नहीं मिलती। तारीख सुधारें या जमा राशि हटाएँ।',
+        'Delete this deposit, unless its date is wrong: after the due date of the return it gives no deduction.',
+        'यह जमा हटाएँ, या गलत तारीख सुधारें: विवरणी की नियत तारीख के बाद की जमा पर कटौती नहीं मिलती।',
       ],
     }),
     required(asset.AmtDeducted),
     check(asset.AmtDeducted, {
       brokenWhen: greater(asset.AmtDeducted, spent),
       says: [
-        'The deduction exceeds what the new asset cost and what was deposited. Correct the amount.',
-        'कटौती नई आस्ति की लागत और जमा राशि के योग से अधिक है। राशि सुधारें।',
+        'Complete the cost and the deposit, or lower the deduction: it exceeds both together.',
+        'लागत और जमा राशि पूरी भरें, या कटौती घटाएँ: वह दोनों के योग से अधिक है।',
       ],
     }),
     warn(asset.CostofNewAsset, {

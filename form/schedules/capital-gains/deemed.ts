@@ -32,7 +32,10 @@ const deemedRules = (question: Field, unused: Unused, other: Field, total: Field
   check(question, {
     when: equal(question, 'Y'),
     brokenWhen: not(hasRows(unused)),
-    says: ['Enter the deposit below, or change the answer.', 'नीचे जमा राशि भरें या उत्तर बदलें।'],
+    says: [
+      'Enter the deposit below. Answer No only if there was none.',
+      'नीचे जमा राशि भरें। "नहीं" तभी चुनें, जब कोई जमा न थी।',
+    ],
   }),
   required(unused.YearOfTransfer),
   required(unused.SectionClaimed),

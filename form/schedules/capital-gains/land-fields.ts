@@ -36,7 +36,6 @@ const dates = {
   DateOfSale: date('Date of sale', 'विक्रय की तारीख', {
     key: 'SaleofLand_DateOfSale',
     sharesKey: true,
-    until: days.yearEnds,
   }),
   Temp_DOM: checkLine({ key: 'SaleofLand_Temp_DOM', sharesKey: true }),
 };
@@ -45,8 +44,8 @@ const consideration = {
   FullConsideration: amount('Consideration received or receivable', 'प्राप्त या प्राप्य प्रतिफल'),
   PropertyValuation: amount('Value for stamp duty of what was sold', 'बेची गई संपत्ति का स्टाम्प शुल्क मूल्य', {
     help: [
-      'Nil for property outside India, or taken over by law.',
-      'भारत के बाहर की, या विधि के अधीन अधिगृहीत, संपत्ति के लिए शून्य।',
+      'See the sale deed. If the price was agreed and partly paid by bank on an earlier day, that day’s value. Nil only for property outside India, or taken over by law.',
+      'विक्रय विलेख देखें। यदि प्रतिफल किसी पहले दिन तय हुआ और उसका एक भाग तब तक बैंक के माध्यम से मिल चुका था, तो उस दिन का मूल्य। शून्य केवल भारत के बाहर की, या विधि के अधीन अधिगृहीत, संपत्ति के लिए।',
     ],
   }),
   FullConsideration50C: amount('Full value (section 50C)', 'पूरा मूल्य (धारा 50ग)'),
@@ -102,8 +101,8 @@ export const LandHeldLong = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLan
   ...consideration,
   AquisitCost: amount('Cost of acquisition of what was sold', 'बेची गई संपत्ति के अर्जन की लागत', {
     help: [
-      `Acquired before ${en(days.oldAssetsValued)}: the market value of that day may be entered, up to its value for stamp duty.`,
-      `${hi(days.oldAssetsValued)} से पहले अर्जित: उस दिन का बाज़ार मूल्य भरा जा सकता है, स्टाम्प शुल्क के मूल्य तक।`,
+      `Enter a building put up later under “Improvements”. Acquired before ${en(days.oldAssetsValued)}: the market value of that day may be entered, up to its value for stamp duty.`,
+      `बाद में बना भवन "सुधार" में भरें। ${hi(days.oldAssetsValued)} से पहले अर्जित: उस दिन का बाज़ार मूल्य भरा जा सकता है, स्टाम्प शुल्क के मूल्य तक।`,
     ],
   }),
   AquisitCostIndex: amount('Indexed cost of acquisition', 'अर्जन की सूचकांकित लागत'),

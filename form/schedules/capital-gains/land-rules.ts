@@ -37,6 +37,7 @@ import {
   byYearsEnd,
   isPanOfAnother,
   isPercentage,
+  needsCost,
   stateOfCountry,
   warnsOfDuplicate,
 } from '../../common-rules';
@@ -145,7 +146,7 @@ const saleRules = (sale: Sale) =>
     required(sale.FullConsideration),
     required(sale.PropertyValuation),
     compute(sale.FullConsideration50C, consideration(sale)),
-    required(sale.AquisitCost),
+    required(sale.AquisitCost, { says: needsCost }),
     warnsOfDuplicate(
       sale,
       sale.FullConsideration,
@@ -198,8 +199,8 @@ export default rules(
       greater(improvement.ImproveDate, LandHeldLong.DateOfSale),
     ),
     says: [
-      'The date of the improvement is outside the time for which the property was held. Correct the date that is wrong, or delete the line.',
-      'सुधार की तारीख संपत्ति धारण की अवधि से बाहर है। जो तारीख गलत है उसे सुधारें, या पंक्ति हटाएँ।',
+      'The property was not held then. Correct a wrong date or, if you bought it so improved, delete the line.',
+      'तब संपत्ति धारित नहीं थी। गलत तारीख सुधारें या, यदि संपत्ति इस सुधार के साथ खरीदी गई, तो पंक्ति हटाएँ।',
     ],
   }),
   check(improvement.ImproveDate, {

@@ -130,7 +130,7 @@ const longTerm = shownWhen(
       ),
     ),
   ),
-  rowsInList(['Improvements', 'सुधार'], LandHeldLong.CostOfImprovementsDtls, {
+  rowsInList(['Improvements (not repairs)', 'सुधार (मरम्मत नहीं)'], LandHeldLong.CostOfImprovementsDtls, {
     countedBefore: LandHeldLong.ExpOnTrans,
   }),
   rowsInList(DEDUCTIONS, LandHeldLong.ExemptionOrDednUs54Dtls, {

@@ -21,7 +21,10 @@ export const SaleOnOtherAssets = entity('SaleOnOtherAssets', `${PLACE}.SaleOnOth
     'अवक्षयण योग्य आस्तियों पर अल्पकालिक अभिलाभ या हानि (धारा 50)',
     {
       signed: true,
-      help: ['Only of assets that are not in a and b.', 'केवल उन आस्तियों पर जो a और b में नहीं हैं।'],
+      help: [
+        'Only on assets depreciated in tax returns and not entered in a and b. While their block has other assets, count only the price above its whole written-down value for tax.',
+        'केवल उन आस्तियों पर जिन पर विवरणी में अवक्षयण का दावा हुआ और जो a और b में नहीं हैं। जब तक उनके ब्लॉक में अन्य आस्तियाँ हैं, विक्रय मूल्य का केवल वह भाग गिनें जो कर के लिए पूरे ब्लॉक के अवलिखित मूल्य से अधिक है।',
+      ],
     },
   ),
   GainBeforeDedn: amount('Gain before the deduction', 'कटौती से पहले अभिलाभ', { json: false }),

@@ -1,3 +1,4 @@
+import { terms } from '../../../law/year';
 import {
   check,
   checks,
@@ -37,6 +38,8 @@ import {
   sparing,
   unquotedShareRules,
 } from './sales';
+
+const { listed, landAndUnlisted, others } = terms.monthsHeld;
 
 const tooMuch: Text = [
   'The deduction exceeds the gain. Reduce the amounts for the new assets.',
@@ -90,8 +93,8 @@ export const otherAssetChecks = checks({
 export default page('schedule_cg_itr7_1/Schedule_CG_Sale_Of_Assets_7', {
   title: ['Other assets', 'अन्य आस्तियाँ'],
   help: [
-    'Whatever has no place of its own: unquoted shares, gold, works of art, machinery, units of other funds.',
-    'जिनका अपना स्थान नहीं है: कोट न किए गए शेयर, सोना, कलाकृतियाँ, मशीनरी, अन्य निधियों की यूनिटें।',
+    'Everything else: unquoted shares, gold, works of art, machinery, units of other funds. Untaxed gifts and legacies keep the previous owner’s purchase date and cost. Assets depreciated for tax are always short-term.',
+    'जिनका अपना स्थान नहीं है: कोट न किए गए शेयर, सोना, कलाकृतियाँ, मशीनरी, अन्य निधियों की यूनिटें। बिना कर के मिला उपहार या वसीयत: पिछले स्वामी की अवधि और लागत। जिन आस्तियों पर विवरणी में अवक्षयण का दावा हुआ: सदा अल्पकालिक।',
   ],
   edit: 'schedule_cg_itr7_1/Sch_CG_Sale_Of_Assets_edt_7',
   countedFirst: [
@@ -113,8 +116,8 @@ export default page('schedule_cg_itr7_1/Schedule_CG_Sale_Of_Assets_7', {
   ],
   body: [
     statement(
-      'Short-term',
-      'अल्पकालिक',
+      `Short-term: held for up to ${others} months, unquoted shares ${landAndUnlisted}, listed securities ${listed}`,
+      `अल्पकालिक: ${others} महीने तक धारित, कोट न किए गए शेयर ${landAndUnlisted} महीने तक, सूचीबद्ध प्रतिभूतियाँ ${listed} महीने तक`,
       through(
         sparing(Short.GainBeforeDedn),
         line(
@@ -136,8 +139,8 @@ export default page('schedule_cg_itr7_1/Schedule_CG_Sale_Of_Assets_7', {
       ForShort,
     ),
     statement(
-      'Long-term',
-      'दीर्घकालिक',
+      'Long-term: held for longer',
+      'दीर्घकालिक: अधिक समय तक धारित',
       through(
         sparing(Long.BalanceCG),
         line(

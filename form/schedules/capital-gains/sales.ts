@@ -30,6 +30,7 @@ import {
   type Test,
   type Text,
 } from '../../define';
+import { needsCost } from '../../common-rules';
 import { isNonResident } from '../../general/shared';
 
 const { listed, others } = terms.monthsHeld;
@@ -64,8 +65,8 @@ export const disallowedLoss = amount(
   'धारा 94(7) या (8) के अधीन अननुज्ञात हानि',
   {
     help: [
-      'On shares and units bought shortly before a bonus or an exempt dividend, and sold soon after it.',
-      'बोनस या छूट प्राप्त लाभांश से ठीक पहले क्रय कर उसके शीघ्र बाद बेचे गए शेयरों और यूनिटों पर।',
+      `On shares and units bought up to ${terms.monthsAroundBonus.before} months before a bonus or an exempt dividend, and sold up to ${terms.monthsAroundBonus.after} months after it (${terms.monthsAroundBonus.sharesAfterDividend} for shares after a dividend), keeping the bonus.`,
+      `उन शेयरों और यूनिटों पर जो बोनस या छूट प्राप्त लाभांश से पहले के ${terms.monthsAroundBonus.before} महीनों में खरीदे और उसके बाद के ${terms.monthsAroundBonus.after} महीनों में (लाभांश के बाद शेयर: ${terms.monthsAroundBonus.sharesAfterDividend}), बोनस रखकर, बेचे गए।`,
     ],
   },
 );
@@ -113,10 +114,7 @@ export const priceFor = (cost: Field, price: Field, ...other: Field[]) =>
 
 /** The cost is required as soon as there is a price: without it, the whole price would be taxed as the gain. */
 export const costFor = ({ AquisitCost, FullConsideration }: Costs) =>
-  required(AquisitCost, {
-    when: greater(FullConsideration, 0),
-    says: ['Enter the cost, or 0 if there was none.', 'लागत भरें, या 0, यदि कोई लागत नहीं थी।'],
-  });
+  required(AquisitCost, { when: greater(FullConsideration, 0), says: needsCost });
 
 export const unquotedShareRules = (sale: WithUnquoted) => [
   compute(sale.FullValueConsdSec50CA, higherOf(sale.FullValueConsdRecvUnqshr, sale.FairMrktValueUnqshr)),

@@ -44,8 +44,8 @@ const hasDetails = (spared: Field, detailed: Field, ...[section, hindi]: Text) =
   ]);
 const agrees = (spared: Field, detailed: Field, ...[section, hindi]: Text) =>
   fails(all(greater(detailed, 0), notEqual(detailed, spared)), [
-    `The details of the deduction under section ${section} do not agree with what is deducted from the sales. Change one of the two.`,
-    `धारा ${hindi} के अधीन कटौती के ब्यौरे विक्रयों में से की गई कटौती से मेल नहीं खाते। दोनों में से एक बदलें।`,
+    `Enter what is missing, or correct what is wrong: the details under section ${section} differ from what the sales deduct.`,
+    `जो छूटा है उसे भरें, या जो गलत है उसे सुधारें: धारा ${hindi} के ब्यौरे विक्रयों की कटौती से मेल नहीं खाते।`,
   ]);
 
 const ofSectionD = [Spared.Total54D, Detailed.CG_New_TotalDeduction54D, '54D', '54घ'] as const;

@@ -24,8 +24,8 @@ const orGivenBack = (english: string, hindi: string): Text => [
 export const Local = entity('Local', `${PLACE}.Local`, {
   CorpusFundDonation: amount('Corpus fund donation, domestic', 'देशी कॉर्पस संदान'),
   CorpusFundDonationUS80G2b: amount(
-    'For renovation or repair of a place notified under section 80G(2)(b), treated as corpus',
-    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
+    'For renovation or repair of a Gazette-notified place, section 80G(2)(b), treated as corpus',
+    'राजपत्र में धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
   ),
   CorpusFundDonationOther80G2b: otherCorpus('A ii'),
   GrantsReceivedFormGovt: amount('Grants received from government', 'सरकार से प्राप्त अनुदान', {
@@ -75,8 +75,8 @@ export const whatIsForeign: Text = [
 export const Foreign = entity('Foreign', `${PLACE}.Foreign`, {
   CorpusFundDonation: amount('Corpus fund donation, foreign', 'विदेशी कॉर्पस संदान'),
   CorpusFundDonationUS80G2b: amount(
-    'For renovation or repair of a place notified under section 80G(2)(b), treated as corpus',
-    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
+    'For renovation or repair of a Gazette-notified place, section 80G(2)(b), treated as corpus',
+    'राजपत्र में धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
   ),
   CorpusFundDonationOther80G2b: otherCorpus('B ii'),
   OtherThanCorpusFund: amount('Other than corpus fund donation', 'कॉर्पस से भिन्न अंशदान', {
@@ -103,8 +103,8 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     'C में शामिल अनाम संदान जिन पर धारा 115खखग लागू है',
     {
       help: [
-        'Enter donations without the giver’s name and address here again, but a religious trust only those for its schools, clinics and hospitals. They also stay in A ii or B ii. Such donations often come from donation boxes. Colleges and dispensaries count, too. Wholly religious trusts enter none, nor do political parties and others whose exemption is not under section 11 or 10(23C)(iiiad) to (via).',
-        'जिन संदानों के देने वाले का नाम और पता अभिलेख में नहीं है, उन्हें यहाँ भी भरें, पर धार्मिक न्यास केवल अपने विद्यालयों, क्लीनिकों और अस्पतालों के लिए मिले ऐसे संदान भरे। वे A ii या B ii में भी रहते हैं। ये संदान प्रायः दानपेटी से आते हैं। महाविद्यालय और औषधालय भी गिने जाते हैं। पूर्णतः धार्मिक न्यास यहाँ कुछ न भरें, न राजनीतिक दल और अन्य निकाय जिनकी छूट धारा 11 या 10(23ग)(iiiकघ) से (viक) के अधीन नहीं है।',
+        'Enter donations lacking the giver’s name or address here again; if religion is among your objects, only those for your schools and hospitals. Keep them in A ii or B ii. Such donations often come from donation boxes. Colleges, clinics and dispensaries count, too. Wholly religious trusts enter none, nor do political parties and others whose exemption is not under section 11 or 10(23C)(iiiad) to (via).',
+        'जिन संदानों के अभिलेख में देने वाले का नाम या पता छूटा है, उन्हें यहाँ भी भरें, पर यदि संगठन का कोई उद्देश्य धार्मिक है, तो केवल वे जो उसके विद्यालयों, क्लीनिकों और अस्पतालों के लिए मिले। वे A ii या B ii में भी रहते हैं। ये संदान प्रायः दानपेटी से आते हैं। महाविद्यालय और औषधालय भी गिने जाते हैं। पूर्णतः धार्मिक न्यास यहाँ कुछ न भरें, न राजनीतिक दल और अन्य निकाय जिनकी छूट धारा 11 या 10(23ग)(iiiकघ) से (viक) के अधीन नहीं है।',
       ],
     },
   ),

@@ -127,15 +127,15 @@ export const contributionChecks = checks({
       formula`${ScheduleVC.TotalContribution} - ${Local.GrantsReceivedFormGovt} - ${Local.GrantsReceivedFromCompanie}`,
     ),
     [
-      'Anonymous donations (D i) are more than the total contributions excluding grants from government and companies. Enter them in A ii d or B ii, too, or correct D i.',
-      'अनाम संदान (D i) सरकार और कंपनियों के अनुदान को छोड़कर कुल अंशदान से अधिक हैं। उन्हें A ii d या B ii में भी भरें, या D i सुधारें।',
+      'Anonymous donations (D i) are more than the total contributions excluding grants from government and companies. Enter them in A ii d or B ii, too. Correct D i only if it is wrong.',
+      'अनाम संदान (D i) सरकार और कंपनियों के अनुदान को छोड़कर कुल अंशदान से अधिक हैं। उन्हें A ii d या B ii में भी भरें। D i तभी सुधारें, जब वह गलत हो।',
     ],
   ),
   AnonymousDonations_Temp_TotalDonationsReceived: silent,
   AnonymousDonations_Temp_max_1Lakh: silent,
   AnonymousDonations_Temp_SumCDi: fails(greater(given, ScheduleVC.TotalContribution), [
-    'Anonymous donations (D i) are more than the total contributions (C). Enter them in A ii d or B ii, too, or correct D i.',
-    'अनाम संदान (D i) कुल अंशदान (C) से अधिक हैं। उन्हें A ii d या B ii में भी भरें, या D i सुधारें।',
+    'Anonymous donations (D i) are more than the total contributions (C). Enter them in A ii d or B ii, too. Correct D i only if it is wrong.',
+    'अनाम संदान (D i) कुल अंशदान (C) से अधिक हैं। उन्हें A ii d या B ii में भी भरें। D i तभी सुधारें, जब वह गलत हो।',
   ]),
   ScheduleVC_Temp_TotalContribution: warns(
     // Corpus that is not invested may be entered here among the other donations, so Schedule J may show more corpus
@@ -182,8 +182,8 @@ export const contributionChecks = checks({
   AnonymousDonations_Temp_C_Di_Sum: warns(
     all(greater(given, 0), equal(given, ScheduleVC.TotalContribution)),
     [
-      `By D i all contributions, ${rupees(given)}, are anonymous: what exceeds ${rupees(Anonymous.TotalDonationsReceived)} may be taxed at ${rateOf('5BBC')}%. Did all come without name and address and, if religion is among your objects, for your schools or hospitals? If not, correct D i.`,
-      `D i के अनुसार सभी अंशदान, ${rupees(given)}, अनाम हैं: ${rupees(Anonymous.TotalDonationsReceived)} से ऊपर की राशि पर ${rateOf('5BBC')} % कर लग सकता है। क्या वे सभी बिना नाम और पते के मिले और, यदि संगठन का कोई उद्देश्य धार्मिक है, तो केवल उसके विद्यालयों या अस्पतालों के लिए? यदि नहीं, तो D i सुधारें।`,
+      `By D i all contributions, ${rupees(given)}, are anonymous: what exceeds ${rupees(Anonymous.TotalDonationsReceived)} may be taxed at ${rateOf('5BBC')}%. Did all lack a name or address and, if religion is among your objects, come for your schools or hospitals? If not, correct D i.`,
+      `D i के अनुसार सभी अंशदान, ${rupees(given)}, अनाम हैं: ${rupees(Anonymous.TotalDonationsReceived)} से ऊपर की राशि पर ${rateOf('5BBC')} % कर लग सकता है। क्या वे सभी बिना नाम या बिना पते के मिले और, यदि संगठन का कोई उद्देश्य धार्मिक है, तो केवल उसके विद्यालयों या अस्पतालों के लिए? यदि नहीं, तो D i सुधारें।`,
     ],
   ),
   AnonymousDonations_Temp_Di_Diii: warns(

@@ -52,8 +52,8 @@ export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
     `इसमें से, ${hi(days.yearEnds)} तक उपयोजित की जाने वाली राशि`,
     {
       help: [
-        `Enter the income that was received in ${yearsEarlier(1)} or taxed earlier. What was deemed applied in that year for another reason belongs here whole (section 11(1B)).`,
-        `वह आय भरें जो ${yearsEarlier(1)} में प्राप्त हुई या जिस पर पहले कर लगा। जो आय उसी वर्ष किसी अन्य कारण से उपयोजित मानी गई, वह पूरी यहाँ आती है (धारा 11(1ख))।`,
+        `Enter the income that was received in ${yearsEarlier(1)} or taxed earlier, not what came only in ${previousYear}. What was deemed applied in ${yearsEarlier(1)} for another reason belongs here whole (section 11(1B)).`,
+        `वह आय भरें जो ${yearsEarlier(1)} में प्राप्त हुई या जिस पर पहले कर लगा, वह नहीं जो ${previousYear} में ही मिली। जो आय ${yearsEarlier(1)} में किसी अन्य कारण से उपयोजित मानी गई, वह पूरी यहाँ आती है (धारा 11(1ख))।`,
       ],
     },
   ),

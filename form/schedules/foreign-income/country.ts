@@ -184,8 +184,8 @@ export const reliefRules = rules(
 export const countryChecks = checks(
   {
     ITRsRepetative_pageLevel_FSI: fails(equal(total(...heads.map(entered)), 0), [
-      'Neither income nor tax is entered for this country. Enter the amounts or remove the country.',
-      'इस देश के लिए न आय भरी गई है, न कर। राशियाँ भरें या यह देश हटाएँ।',
+      'Enter the income from this country and its tax. If there was none, remove the country.',
+      'इस देश की आय और वहाँ का कर भरें। यदि आय नहीं हुई, तो देश हटाएँ।',
     ]),
     ScheduleFSIDtls_Temp_FSIDup: fails(isRepeated(IncomeByCountry, IncomeByCountry.CountryCode), [
       'This country is already entered. Enter all its income in one row.',

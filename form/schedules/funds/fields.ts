@@ -63,8 +63,8 @@ export const CorpusFunds = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`
     'इस शेष में से, अन्य ढंगों से विनिहित राशि',
     {
       help: [
-        'Cash in hand does not belong here, because it is not invested.',
-        'नकद रखी राशि यहाँ नहीं आती, क्योंकि वह विनिहित नहीं है।',
+        'Neither cash in hand nor mutual fund units belong here.',
+        'न म्यूचुअल फंड यूनिटें यहाँ आती हैं, न नकद रखी राशि।',
       ],
     },
   ),

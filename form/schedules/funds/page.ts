@@ -1,4 +1,4 @@
-import { days, previousYear } from '../../../law/year';
+import { days, portions, previousYear } from '../../../law/year';
 import {
   all,
   any,
@@ -109,7 +109,7 @@ const inKind = statement(
 
 const notNil = (amount: Field) =>
   matches(amount, '.*[1-9].*', {
-    says: ['Enter the amount or delete the row.', 'राशि भरें या पंक्ति हटाएँ।'],
+    says: ['Enter the amount. If it was 0, delete the row.', 'राशि भरें। यदि वह 0 थी, तो पंक्ति हटाएँ।'],
   });
 
 export const investmentRules = rules(
@@ -142,7 +142,7 @@ export const investmentRules = rules(
       ),
       0,
     ),
-    says: ['This row has no amounts. Fill it in or delete it.', 'इस पंक्ति में कोई राशि नहीं है। इसे भरें या हटाएँ।'],
+    says: ['Enter the amounts. If all were 0, delete the row.', 'राशियाँ भरें। यदि सब 0 थीं, तो पंक्ति हटाएँ।'],
   }),
   warn(Borrowings.Repayment, {
     when: isYes(Applies.exemptIncome),
@@ -373,8 +373,8 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
     ),
     rowsInList(
       [
-        'B. Bank balances, deposits and other investments under section 11(5)',
-        'B. बैंक शेष, जमा और धारा 11(5) के अधीन अन्य विनिधान',
+        'B. Bank balances, bank deposits, mutual fund units and other investments under section 11(5)',
+        'B. बैंक शेष, बैंक जमा, म्यूचुअल फंड यूनिटें और धारा 11(5) के अधीन अन्य विनिधान',
       ],
       Investment,
       {
@@ -388,8 +388,8 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
     ),
     rowsInEditor(
       [
-        'C. Investments at any time of the year in concerns of founders, trustees, large donors and their relatives (section 13(3))',
-        'C. संस्थापकों, न्यासियों, बड़े संदाताओं और उनके नातेदारों के समुत्थानों में वर्ष में किसी भी समय के विनिधान (धारा 13(3))',
+        `C. Investments at any time of the year in concerns of which founders, trustees, large donors and their relatives together own ${portions.substantialInterest}% or more (section 13(3))`,
+        `C. वर्ष में किसी भी समय ऐसे समुत्थानों में विनिधान, जिनमें संस्थापकों, न्यासियों, बड़े संदाताओं और उनके नातेदारों का मिलाकर ${portions.substantialInterest} % या अधिक हिस्सा है (धारा 13(3))`,
       ],
       RelatedConcern,
       {
@@ -423,8 +423,8 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       OtherConcern,
       {
         help: [
-          'Enter shares here, unless they are of public sector companies; trusts and institutions see line 4 of Schedule 115BBI, too. Leave out study loans and others for your objects. What stands here can make income taxable. Deposits at credit societies, which are no banks, belong here, too.',
-          'शेयर यहाँ भरें, यदि वे पब्लिक सेक्टर कंपनियों के नहीं हैं; न्यास और संस्थाएँ अनुसूची 115खखझ की पंक्ति 4 भी देखें। पढ़ाई जैसे उद्देश्यों के लिए दिए गए ऋण न भरें। यहाँ के विनिधानों के कारण आय पर कर लग सकता है। क्रेडिट सोसाइटी में जमा राशि भी यहाँ आती है, क्योंकि वह बैंक नहीं है।',
+          'Enter shares, and deposits at credit societies and non-housing finance companies, unless these are public sector companies, but no loans for your objects. Trusts and institutions see line 4 of Schedule 115BBI.',
+          'पब्लिक सेक्टर कंपनियों को छोड़कर, यहाँ शेयर, और क्रेडिट सोसाइटी या आवास से भिन्न वित्त कंपनियों में जमा राशि भरें, पर अपने उद्देश्यों के लिए दिए गए ऋण नहीं। न्यास और संस्थाएँ अनुसूची 115खखझ की पंक्ति 4 भी देखें।',
         ],
         popUp: true,
         columns: [OtherConcern.NameAndAddress, OtherConcern.NominalaValueOfInvestment],

@@ -50,8 +50,8 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
 
   PropertyOwner: choice('Owner', 'स्वामी', OWNERS, {
     help: [
-      `Deemed owner: member of a housing society, possession under an agreement to buy, or a lease of ${terms.yearsOfLease} years or more.`,
-      `माना गया स्वामी: आवास सोसाइटी का सदस्य, खरीद के करार के अधीन कब्ज़ा, या ${terms.yearsOfLease} वर्ष या अधिक का पट्टा।`,
+      `Deemed owner: housing society member, possession under an agreement to buy, or a lease of ${terms.yearsOfLease} years or more. Subletting on a shorter lease belongs in Schedule AI or, without it, OS (1e).`,
+      `माना गया स्वामी: आवास सोसाइटी का सदस्य, खरीद के करार के अधीन कब्ज़ा, या ${terms.yearsOfLease} वर्ष या अधिक का पट्टा। छोटे पट्टे की संपत्ति आगे किराए पर दी हो, तो किराया अनुसूची एआई में आता है, या वह न हो, तो ओएस की पंक्ति 1e में।`,
     ],
   }),
   PropCoOwnedFlg: yesNo('Is the property co-owned?', 'क्या संपत्ति सह-स्वामित्व में है?', {
@@ -74,8 +74,8 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
 
   ifLetOut: choice('Use', 'उपयोग', LETTING, {
     help: [
-      'A guest house, hall or stadium that is let by the day with services is a business. It belongs in Schedule AI if the return has it, else in Schedule BP.',
-      'जो अतिथि गृह, हॉल या स्टेडियम सेवाओं सहित दिन के हिसाब से दिया जाता है, वह कारबार है। यदि विवरणी में अनुसूची एआई है, तो वह उसमें आता है, नहीं तो अनुसूची बीपी में।',
+      'Leave out buildings you work in, bare land (Schedule AI or, without it, OS, line 1e), and halls, guest houses or stadiums let by the day with services (AI or, without it, BP). The rent of farmland is exempt.',
+      'जिस भवन में संगठन स्वयं काम करता है, बिना भवन की भूमि (अनुसूची एआई, या वह न हो, तो ओएस की पंक्ति 1e), और सेवाओं सहित दिन के हिसाब से दिए गए हॉल, अतिथि गृह या स्टेडियम (एआई, या वह न हो, तो बीपी) यहाँ न भरें। कृषि भूमि के किराए पर छूट है।',
     ],
   }),
   TenantDetails: nested(
@@ -104,15 +104,15 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
     'प्राप्त या प्राप्य किराया, या संभावित किराया मूल्य',
     {
       help: [
-        `${ofAllOwners[0]} The higher of the two, or the rent if only vacancy made it the lower.`,
-        `${ofAllOwners[1]} दोनों में से अधिक, या किराया यदि वह केवल खाली रहने से कम हुआ।`,
+        `${ofAllOwners[0]} The higher, or the rent if only vacancy made it lower. Rent Control limits the lettable value to the standard rent.`,
+        `${ofAllOwners[1]} दोनों में से अधिक, या किराया यदि वह केवल खाली रहने से कम हुआ। संभावित किराया मूल्य: किराया नियंत्रण के मानक किराए तक।`,
       ],
     },
   ),
   RentNotRealized: amount('Rent that cannot be realised', 'किराया जो वसूल नहीं हो सकता', {
     help: [
-      'All owners together, and only as far as the rent exceeds what the property could be let for in the months it was let (section 23(1)).',
-      'सभी स्वामियों का मिलाकर, और अधिक से अधिक उतना, जितना किराया उन महीनों के संभावित किराया मूल्य से अधिक है जिनमें संपत्ति किराए पर थी (धारा 23(1))।',
+      'All owners together, only if the tenant left or is being evicted, and only as far as the rent exceeds what the property could be let for in the months it was let (section 23(1)).',
+      'सभी स्वामियों का मिलाकर, केवल तब जब किराएदार जा चुका है या उसे निकालने की कार्रवाई हो रही है, और अधिक से अधिक उतना, जितना किराया उन महीनों के संभावित किराया मूल्य से अधिक है जिनमें संपत्ति किराए पर थी (धारा 23(1))।',
     ],
   }),
   LocalTaxes: amount('Tax paid to local authorities', 'स्थानीय प्राधिकारियों को चुकाया गया कर', {
@@ -128,13 +128,19 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
     `मानक कटौती, ${portions.houseProperty} %`,
   ),
   IntOnBorwCap: amount('Interest on borrowed capital, own share', 'उधार ली गई पूंजी पर ब्याज, अपना हिस्सा', {
-    help: ['If only a part is let, for that part.', 'यदि केवल एक भाग किराए पर है, तो उस भाग के लिए।'],
+    help: [
+      'Only on a loan to buy, build or repair the property, or to repay such a loan. If only a part is let, for that part.',
+      'केवल उस ऋण का, जो संपत्ति खरीदने, बनाने, उसकी मरम्मत करने या ऐसा ऋण चुकाने के लिए लिया गया। यदि केवल एक भाग किराए पर है, तो उस भाग के लिए।',
+    ],
   }),
   TotalDeduct: amount('Deductions', 'कटौतियाँ'),
   ArrearsRentReceived: amount(
     'Arrears of rent and unrealised rent received in the year, own share',
     'वर्ष में प्राप्त किराए का बकाया और पहले वसूल न हुआ किराया, अपना हिस्सा',
-    { countedLast: true },
+    {
+      countedLast: true,
+      help: ['Only what no earlier return taxed.', 'केवल वह, जिस पर किसी पिछली विवरणी में कर नहीं लगा।'],
+    },
   ),
   ArrearsLess30Percent: amount(
     `Arrears less ${portions.houseProperty}%`,

@@ -70,8 +70,8 @@ export const taxableIncomeRules = rules(
     brokenWhen: all(...heads.map(([, answer]) => isNo(answer))),
     asksForMore: true,
     says: [
-      'Choose Yes for at least one kind of income, or answer No here.',
-      'कम से कम एक प्रकार की आय के लिए "हाँ" चुनें, या यहाँ "नहीं" चुनें।',
+      'Choose Yes for each kind of income that is taxable. Answer No here only if none is.',
+      'जिस-जिस प्रकार की आय पर कर लगता है, उसके लिए "हाँ" चुनें। यहाँ "नहीं" तभी चुनें, जब किसी पर न लगता हो।',
     ],
   }),
 );

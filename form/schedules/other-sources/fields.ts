@@ -88,7 +88,7 @@ export const OtherSources = entity('IncOthThanOwnRaceHorse', `${PLACE}.IncOthTha
   ),
   WinningsOnlineGames: amount('Winnings from online games, section 115BBJ', 'ऑनलाइन खेलों से जीत, धारा 115खखञ'),
   Inc115BBE: amount('Income chargeable under section 115BBE', 'धारा 115खखङ के अधीन प्रभार्य आय'),
-  CashCredits68: amount('Cash credits under section 68', 'धारा 68 के अधीन नकद जमा'),
+  CashCredits68: amount('Unexplained cash credits under section 68', 'धारा 68 के अधीन अस्पष्टीकृत नकद जमा'),
   Investments69: amount('Unexplained investments under section 69', 'धारा 69 के अधीन अस्पष्टीकृत विनिधान'),
   Money69A: amount('Unexplained money etc. under section 69A', 'धारा 69क के अधीन अस्पष्टीकृत धन आदि'),
   Investments69B: amount(

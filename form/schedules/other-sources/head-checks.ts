@@ -58,8 +58,8 @@ export const exemptionChecks = checks({
       ),
     ),
     [
-      'Schedule IE-2 says that there is income from other sources, but none is entered here. Enter it, or change the answer there.',
-      'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से आय है, किंतु यहाँ कोई आय नहीं भरी गई है। आय भरें या वहाँ का उत्तर बदलें।',
+      'Enter the interest and dividends from investments. Only if there were none, answer No in Schedule IE-2.',
+      'विनिधानों का ब्याज और लाभांश भरें। अनुसूची आईई-2 में "नहीं" तभी चुनें, जब वे न मिले हों।',
     ],
     {
       when: equal(FilingStatus.SecExemptionClaimed, EXEMPTION.professionalAssociation),

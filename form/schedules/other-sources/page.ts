@@ -150,8 +150,8 @@ export const netIncomeRules = rules(
   check(Deductions.Depreciation, {
     brokenWhen: all(greater(Deductions.Depreciation, 0), equal(OtherSources.RentFromMachPlantBldgs, 0)),
     says: [
-      'Depreciation is allowed only against the rent in line 1c. Fill it in, or leave this empty.',
-      'अवक्षयण केवल पंक्ति 1c के किराए के विरुद्ध अनुज्ञात है। वह पंक्ति भरें या इसे खाली छोड़ें।',
+      'Depreciation is allowed only against the rent in line 1c. Enter that rent there. If there was none, leave this empty.',
+      'अवक्षयण केवल पंक्ति 1c के किराए के विरुद्ध अनुज्ञात है। वह किराया वहीं भरें। वह न हो, तो इसे खाली छोड़ें।',
     ],
   }),
 );

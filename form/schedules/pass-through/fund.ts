@@ -87,8 +87,8 @@ export const fundRules = rules(
     check(income.ShareOfCurrYrLoss, {
       brokenWhen: all(greater(income.ShareOfCurrYrLoss, 0), notEqual(Own.PTISection, '115UB')),
       says: [
-        'Only an investment fund passes losses on. Delete this loss, or correct the kind of trust or fund.',
-        'केवल विनिधान निधि हानि आगे देती है। यह हानि हटाएँ, या न्यास या निधि का प्रकार सुधारें।',
+        'Only an investment fund, which gives Form 64C, passes losses on. If this is one, correct its kind. If not, delete this loss.',
+        'केवल विनिधान निधि, जो प्रपत्र 64ग देती है, हानि आगे देती है। यदि यह वही है, तो उसका प्रकार सुधारें। यदि नहीं, तो यह हानि हटाएँ।',
       ],
     }),
   ]),

@@ -17,8 +17,8 @@ const ACQUIRED = optionList('acquired-2018', [
 export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112ADtls`, {
   ShareOnOrBefore: choice('Acquired', 'अर्जन', ACQUIRED, {
     help: [
-      `Shares and units acquired after ${en(days.oldSharesValued)} can be entered together in one row. ${costOfPreviousOwner[0]}`,
-      `${hi(days.oldSharesValued)} के बाद अर्जित शेयर और यूनिट एक ही पंक्ति में रखे जा सकते हैं। ${costOfPreviousOwner[1]}`,
+      `Shares and units acquired after ${en(days.oldSharesValued)} can be entered in one row. What was bought first is sold first: enter its cost, not an average. ${costOfPreviousOwner[0]}`,
+      `${hi(days.oldSharesValued)} के बाद अर्जित शेयर और यूनिट एक ही पंक्ति में रखे जा सकते हैं। जो पहले खरीदा गया, वही पहले बिका माना जाता है: उसकी लागत भरें, औसत नहीं। ${costOfPreviousOwner[1]}`,
     ],
   }),
   Temp_Sel_ShareUnitName: choice('Find by name or ISIN', 'नाम या आईएसआईएन से खोजें', SECURITIES, {

@@ -22,7 +22,7 @@ import {
   statement,
   through,
 } from '../../define';
-import { warnsOfDuplicate } from '../../common-rules';
+import { needsCost, warnsOfDuplicate } from '../../common-rules';
 import { Schedule112ADtls as Sale } from './fields';
 
 /** Shares acquired by 31 January 2018: their value on that day can count as their cost (section 55(2)(ac)). */
@@ -66,7 +66,7 @@ export const saleRules = rules(
     isGrandfathered,
   ),
   required(Sale.TotSaleValue_1, { when: equal(Sale.ShareOnOrBefore, 'N') }),
-  required(Sale.CostOfAcquisition),
+  required(Sale.CostOfAcquisition, { says: needsCost }),
   warnsOfDuplicate(Sale, Sale.CostOfAcquisition, Sale.ISINCode, Sale.NumShares, Sale.FullValueConsid),
   check(Sale.NumShares, {
     when: isFilled(Sale.NumShares),

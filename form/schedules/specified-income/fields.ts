@@ -1,4 +1,4 @@
-import { days, portions } from '../../../law/year';
+import { days, limits, portions } from '../../../law/year';
 import { amount, en, entity, hi, type Text } from '../../define';
 
 const PLACE = 'ITRForm7.Schedule115BBI';
@@ -29,8 +29,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के इक्कीसवें परंतुक के अधीन मानी गई आय या धारा 13(1)(ग) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        'Enter excess pay to trustees or relatives here and in part A of Schedule A, but what they saved on a cheap rent only here. Otherwise the pay is taxed twice. The same holds for other prices, founders, large donors and firms of section 13(3). Gifts, scholarships and stipends without work count in full. Income from investments in their firms belongs only here, not in Schedule AI. Free or cheaper treatment or teaching of your own does not: under section 11 see line 7 iii of Part B1 or 4 iii of B3.',
-        'न्यासियों या नातेदारों के वेतन का उचित से अधिक भाग यहाँ और अनुसूची ए के भाग A में भरें, पर सस्ते किराए से हुई उनकी बचत केवल यहाँ। नहीं तो वेतन पर दो बार कर लगेगा। यही बात अन्य मूल्यों और धारा 13(3) के संस्थापकों, बड़े संदाताओं और फर्मों पर लागू है। उपहार, छात्रवृत्ति और बिना काम का स्टाइपेंड पूरे भरें। उनकी फर्मों में विनिधान की आय केवल यहाँ भरें, अनुसूची एआई में नहीं। संगठन की अपनी निःशुल्क या सस्ती चिकित्सा या शिक्षा यहाँ नहीं आती: धारा 11 में भाग ख1 की पंक्ति 7 iii या भाग ख3 की 4 iii देखें।',
+        `Enter excess pay to trustees or relatives here and in part A of Schedule A, but what they saved on a cheap rent only here. Otherwise the pay is taxed twice. The same holds for other prices, founders, large donors (more than ${en(limits.substantialContribution)} in all) and firms of which all these own ${portions.substantialInterest}% or more. Nephews and nieces are relatives, uncles and cousins are not. Gifts, scholarships and stipends without work count in full. Income from investments in their firms belongs only here, not in Schedule AI. Free or cheaper treatment or teaching of your own does not: under section 11 see line 7 iii of Part B1 or 4 iii of B3.`,
+        `न्यासियों या नातेदारों के वेतन का उचित से अधिक भाग यहाँ और अनुसूची ए के भाग A में भरें, पर सस्ते किराए से हुई उनकी बचत केवल यहाँ। नहीं तो वेतन पर दो बार कर लगेगा। यही बात अन्य मूल्यों पर, और संस्थापकों, बड़े संदाताओं (कुल ${hi(limits.substantialContribution)} से अधिक) और उन फर्मों पर लागू है जिनमें इन सबका ${portions.substantialInterest} % या अधिक हिस्सा है। भतीजे-भतीजी और भांजे-भांजी नातेदार हैं, चाचा, मामा और चचेरे भाई-बहन नहीं। उपहार, छात्रवृत्ति और बिना काम का स्टाइपेंड पूरे भरें। उनकी फर्मों में विनिधान की आय केवल यहाँ भरें, अनुसूची एआई में नहीं। संगठन की अपनी निःशुल्क या सस्ती चिकित्सा या शिक्षा यहाँ नहीं आती: धारा 11 में भाग ख1 की पंक्ति 7 iii या भाग ख3 की 4 iii देखें।`,
       ],
     },
   ),

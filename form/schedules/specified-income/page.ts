@@ -118,8 +118,8 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
         `न्यास या संस्था की इस आय पर धारा 115खखझ के अधीन बिना किसी कटौती के ${rateOf('5BBI')} % कर लगता है।`,
       ],
       [
-        'Line 3 is for what founders, trustees or their relatives got without a fair return, except treatment or teaching in your own hospital or school.',
-        'संस्थापकों, न्यासियों या उनके नातेदारों को उचित प्रतिफल के बिना जो मिला, वह पंक्ति 3 में आता है, पर संगठन के अपने अस्पताल या विद्यालय में मिली चिकित्सा या शिक्षा नहीं।',
+        'Line 3 is for what founders, trustees, office bearers or their relatives got without a fair return, except treatment or teaching in your own hospital or school.',
+        'संस्थापकों, न्यासियों, पदाधिकारियों या उनके नातेदारों को उचित प्रतिफल के बिना जो मिला, वह पंक्ति 3 में आता है, पर संगठन के अपने अस्पताल या विद्यालय में मिली चिकित्सा या शिक्षा नहीं।',
       ],
       [
         'Line 4 is for income that lies in shares or other investments that section 11(5) does not allow.',

@@ -24,8 +24,8 @@ export const challan = (firstDay: string) => ({
   SrlNoOfChaln: text('Serial number of the challan', 'चालान की क्रम संख्या', { format: CHALLAN }),
   Amt: amount('Amount paid', 'भुगतान की गई राशि', {
     help: [
-      `Only if the challan names assessment year ${assessmentYear}.`,
-      `केवल यदि चालान पर निर्धारण वर्ष ${assessmentYear} है।`,
+      `Only if the challan names assessment year ${assessmentYear} and is not for TDS that you deducted.`,
+      `केवल यदि चालान पर निर्धारण वर्ष ${assessmentYear} है और वह आपके काटे हुए टीडीएस का नहीं है।`,
     ],
   }),
 });

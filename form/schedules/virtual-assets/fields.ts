@@ -1,4 +1,3 @@
-import { days } from '../../../law/year';
 import { amount, choice, date, entity, optionList, table } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleVDA';
@@ -10,10 +9,7 @@ const HEADS = optionList('headsOfVirtualAssets', [
 
 export const ScheduleVDADtls = table('ScheduleVDADtls', `${PLACE}.ScheduleVDADtls`, {
   DateOfAcq: date('Date of acquisition', 'अर्जन की तारीख', { until: 'ScheduleVDADtls_DateOfTransfer' }),
-  DateOfTransfer: date('Date of transfer', 'अंतरण की तारीख', {
-    from: days.yearBegins,
-    until: days.yearEnds,
-  }),
+  DateOfTransfer: date('Date of transfer', 'अंतरण की तारीख'),
   HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS),
   CostOfAcquisition: amount('Cost of acquisition', 'अर्जन की लागत', {
     help: [

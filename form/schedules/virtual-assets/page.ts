@@ -9,6 +9,7 @@ import {
   note,
   notBelowZero,
   page,
+  required,
   requiredAll,
   rowsOnPages,
   rules,
@@ -16,18 +17,14 @@ import {
   silent,
   sum,
 } from '../../define';
-import { inTheYear } from '../../common-rules';
+import { inTheYear, needsCost } from '../../common-rules';
 import { isExempt, noteOnInstitutions } from '../../exempt-heads';
 import { ScheduleVDA as Total, ScheduleVDADtls as Asset } from './fields';
 
 export const assetRules = rules(
-  requiredAll([
-    Asset.DateOfAcq,
-    Asset.DateOfTransfer,
-    Asset.HeadOfIncome,
-    Asset.CostOfAcquisition,
-    Asset.Consideration,
-  ]),
+  requiredAll([Asset.DateOfAcq, Asset.DateOfTransfer, Asset.HeadOfIncome]),
+  required(Asset.CostOfAcquisition, { says: needsCost }),
+  required(Asset.Consideration),
   check(Asset.DateOfAcq, {
     brokenWhen: greater(Asset.DateOfAcq, Asset.DateOfTransfer),
     says: [
