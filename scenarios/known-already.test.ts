@@ -62,6 +62,20 @@ test('the state of an institution stays with the PIN code that was typed', () =>
   expect(place()).toEqual(['560002', '15']);
 });
 
+test('the filing section asks for the answers about audits, and follows from them', () => {
+  const { answers, today } = schools;
+  const state = stateOn(today);
+  const filedUnder = (audits: Answers) => {
+    const { formData } = prepare({ ...answers, IncomeTaxSec: null, ...audits }, state);
+    const said = check(formData, state).errors.find(
+      (each) => each.ErrorValidations_ErrField === 'IncomeTaxSec',
+    );
+    return said?.ErrorValidations_ErrDescription ?? formData.IncomeTaxSec;
+  };
+  expect(filedUnder({ LiableSec44ABflg: null, LiableAnyOthThnINTActflg: null })).toContain('First say above');
+  expect(filedUnder({ LiableSec44ABflg: 'N', LiableAnyOthThnINTActflg: 'N' })).toBe('11');
+});
+
 test('a stored institution keeps its address as it is', () => {
   const stored = row('ScheduleIEIVDtls', { FlatDoorBlockNumber: '12', GrossAnnualReceipts: 5 });
   const { answer, column } = openWith({ ScheduleIEIVDtls: [stored] });

@@ -111,6 +111,31 @@ test('of a longer file with the same challans, only the new ones are taken', asy
   expect(table.value).toHaveLength(2);
 });
 
+test('a sale of next year is to be left out, not given another date, by a file of rows and by its page', async () => {
+  const transfers = tableOf('Schedule_VDA_ITR7', 'ScheduleVDADtls');
+  const mistakes = await read(
+    transfers,
+    'Date of acquisition,Date of transfer,Head of income,Cost of acquisition,Consideration received',
+    '01/06/2022,05/04/2024,Capital gains,1000,2000',
+  );
+  expect(mistakes.map(({ line, text }) => [line, text])).toEqual([
+    [2, expect.stringContaining('Only what happened from')],
+  ]);
+
+  const saidOf = (name: string, key: string) => {
+    const definition = Object.values(files).find((data: PageData) => data.name === name)!;
+    const day = new ReturnPage(definition).form.all.find(({ field }) => field.key === key)!;
+    day.type('2024-04-05');
+    return day.errors?.msg;
+  };
+  expect(saidOf('Schedule_CG_Long_Term_itr7', 'SaleofLand_DateOfSale')).toContain(
+    'Leave out what came after',
+  );
+  expect(saidOf('Add_details_to_Schedule_VDA_ITR7', 'ScheduleVDADtls_DateOfTransfer')).toContain(
+    'Only what happened from',
+  );
+});
+
 const INVESTMENTS = ['schedule_j_itr7', 'ScheduleJUs11_5Dtls'] as const;
 
 test('a list that was copied out of a spreadsheet is read as it is meant', async () => {

@@ -133,6 +133,22 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     },
   ],
   [
+    'gain on all that it sold, where nothing was bought, as one on a replaced asset',
+    'ScheduleAI_NetConsdrnTrnsfrCapAsst',
+    {
+      ...replaced,
+      ReplacedAsset_OldPrice: 300000,
+      ReplacedAsset_NewPrice: null,
+      CostOfAssetExpUS111A_Capital: 300000,
+    },
+    {
+      ...replaced,
+      ReplacedAsset_OldPrice: 300000,
+      ReplacedAsset_NewPrice: null,
+      CostOfAssetExpUS111A_Capital: 0,
+    },
+  ],
+  [
     'accumulation as savings without a form',
     'IncOfEarlierYrUpto15Per_Revenue',
     { ...accumulated({ AmountAppliedDuringYear: 1000000 }), IncOfEarlierYrUpto15Per_Capital: 1000000 },
