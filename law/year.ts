@@ -238,8 +238,8 @@ export const terms = {
    */
   kmFromTowns: [2, 6, 8],
   /**
-   * Section 94(7) and (8): a loss does not count on securities that were bought within this time before a bonus or
-   * dividend, and sold within this time after it.
+   * Section 94(7) and (8): a loss does not count on securities that were bought within this time before a bonus or an
+   * exempt dividend, and sold within this time after it. Shares have a term of their own after a dividend.
    */
   monthsAroundBonus: { before: 3, after: 9, sharesAfterDividend: 3 },
   /** Section 32(1): new assets that were used for fewer days in the year get half the depreciation. */

@@ -102,6 +102,8 @@ export interface FieldOptions {
   /** The earliest and latest date allowed: yyyy-mm-dd, 'today' or the key of another date field. */
   from?: string;
   until?: string;
+  /** The rules of the field say what to do with a date outside these limits, so only the calendar keeps to them. */
+  limitsCalendar?: boolean;
   /**
    * Another field of the entity that holds only the last characters of this one. Reviews and the printed return show
    * that field instead.

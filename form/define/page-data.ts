@@ -76,6 +76,8 @@ export interface FieldData {
   /** The earliest and latest date allowed: a day, 'today' or the key of another date field. */
   from?: string;
   until?: string;
+  /** Only the calendar keeps to these limits; the rules judge what is typed. */
+  limitsCalendar?: boolean;
   /** Read-only, because the value is computed. */
   computed?: boolean;
   /** While true, the value is computed and read-only; otherwise the user enters it. */

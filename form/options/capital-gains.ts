@@ -16,15 +16,10 @@ export const REINVESTMENTS = optionList('reinvestments', [
   ],
 ]);
 
-export const REINVESTMENTS_WITHOUT_BONDS = optionList('reinvestmentsWithoutBonds', [
-  ['54D', 'Section 54D: factory land taken over by law', 'धारा 54घ: विधि के अधीन अधिगृहीत कारखाने की भूमि'],
-  ['54G', 'Section 54G: factory moved out of a town', 'धारा 54छ: नगर से बाहर स्थानांतरित कारखाना'],
-  [
-    '54GA',
-    'Section 54GA: factory moved into a special economic zone',
-    'धारा 54छक: विशेष आर्थिक जोन में स्थानांतरित कारखाना',
-  ],
-]);
+export const REINVESTMENTS_WITHOUT_BONDS = optionList(
+  'reinvestmentsWithoutBonds',
+  REINVESTMENTS.options.filter(([code]) => code !== '54EC'),
+);
 
 /** Items of Schedule CG that a tax treaty can exempt or tax at a rate of its own. */
 export const SHORT_TERM_ITEMS = optionList('shortTermItems', [

@@ -29,7 +29,12 @@ export const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [
   ['4', 'Unit Trust of India (iv)', 'भारतीय यूनिट ट्रस्ट (iv)'],
   ['5', 'Government securities (v)', 'सरकारी प्रतिभूतियाँ (v)'],
   ['6', 'Debentures guaranteed by a Government (vi)', 'सरकार द्वारा प्रत्याभूत डिबेंचर (vi)'],
-  ['7', 'Public sector (Government) company (vii)', 'पब्लिक सेक्टर (सरकारी) कंपनी (vii)'],
+  [
+    '7',
+    'Public sector (Government) company (vii)',
+    'पब्लिक सेक्टर (सरकारी) कंपनी (vii)',
+    'public sector company (vii); पब्लिक सेक्टर कंपनी (vii)',
+  ],
   ['8', 'Industrial finance corporation (viii)', 'औद्योगिक वित्त निगम (viii)'],
   ['9', 'Housing finance company (ix)', 'आवास वित्त कंपनी (ix)'],
   ['10', 'Urban infrastructure finance company (ixa)', 'नगरीय अवसंरचना वित्त कंपनी (ixक)'],

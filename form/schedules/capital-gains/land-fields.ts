@@ -36,6 +36,8 @@ const dates = {
   DateOfSale: date('Date of sale', 'विक्रय की तारीख', {
     key: 'SaleofLand_DateOfSale',
     sharesKey: true,
+    until: days.yearEnds,
+    limitsCalendar: true,
   }),
   Temp_DOM: checkLine({ key: 'SaleofLand_Temp_DOM', sharesKey: true }),
 };

@@ -1,3 +1,4 @@
+import { days } from '../../../law/year';
 import { amount, choice, date, entity, optionList, table } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleVDA';
@@ -9,7 +10,11 @@ const HEADS = optionList('headsOfVirtualAssets', [
 
 export const ScheduleVDADtls = table('ScheduleVDADtls', `${PLACE}.ScheduleVDADtls`, {
   DateOfAcq: date('Date of acquisition', 'अर्जन की तारीख', { until: 'ScheduleVDADtls_DateOfTransfer' }),
-  DateOfTransfer: date('Date of transfer', 'अंतरण की तारीख'),
+  DateOfTransfer: date('Date of transfer', 'अंतरण की तारीख', {
+    from: days.yearBegins,
+    until: days.yearEnds,
+    limitsCalendar: true,
+  }),
   HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS),
   CostOfAcquisition: amount('Cost of acquisition', 'अर्जन की लागत', {
     help: [
