@@ -204,7 +204,7 @@ export const portions = {
    * as used for the founder.
    */
   capitalOfConcern: 5,
-  /** Explanation 3 to section 13: founders and the like have a substantial interest in a concern from this share on. */
+  /** Explanation 3 to section 13: from this share on, the owners have a substantial interest in a concern. */
   substantialInterest: 20,
   /** If a founder is not an individual, the return names the owners of at least this share in it. */
   ownersOfFounder: 5,
@@ -233,8 +233,8 @@ export const terms = {
   /** Section 2(42A): an asset held for longer is a long-term asset. */
   monthsHeld: { listed: 12, landAndUnlisted: 24, others: 36 },
   /**
-   * Section 2(14)(iii): farmland is no capital asset if it is farther than this from municipalities of more than 10,000,
-   * 1 lakh and 10 lakh people.
+   * Section 2(14)(iii): farmland is no capital asset if it lies beyond these distances from municipalities of more than
+   * 10,000, 1 lakh and 10 lakh people.
    */
   kmFromTowns: [2, 6, 8],
   /**
