@@ -103,7 +103,7 @@ export interface FieldOptions {
   from?: string;
   until?: string;
   /** The rules of the field say what to do with a date outside these limits, so only the calendar keeps to them. */
-  limitsCalendar?: boolean;
+  limitsOnlyCalendar?: boolean;
   /**
    * Another field of the entity that holds only the last characters of this one. Reviews and the printed return show
    * that field instead.

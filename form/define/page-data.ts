@@ -77,7 +77,7 @@ export interface FieldData {
   from?: string;
   until?: string;
   /** Only the calendar keeps to these limits; the rules judge what is typed. */
-  limitsCalendar?: boolean;
+  limitsOnlyCalendar?: boolean;
   /** Read-only, because the value is computed. */
   computed?: boolean;
   /** While true, the value is computed and read-only; otherwise the user enters it. */

@@ -137,7 +137,7 @@ function fieldData(field: Field, around: PageContext): FieldData {
     decimals: field.decimals,
     from: field.from,
     until: field.until,
-    limitsCalendar: field.limitsCalendar,
+    limitsOnlyCalendar: field.limitsOnlyCalendar,
     computed: field.fixed || computed.has(field.id) || undefined,
     computedWhile: computedWhile.get(field.id),
     countedLast: field.countedLast || undefined,

@@ -24,8 +24,8 @@ const errorSaying = (text: string, values: Record<string, string | number>) => (
 /** Validates an answer by the limits of its field and then by the rules of the return. */
 export function validatorOf(field: FieldData): Validator {
   const judge = cValidators(field.ruleKey, field.key);
-  const { from, until, limitsCalendar, length = Infinity } = field;
-  if (limitsCalendar || (!from && !until && length === Infinity)) return judge;
+  const { from, until, limitsOnlyCalendar, length = Infinity } = field;
+  if (limitsOnlyCalendar || (!from && !until && length === Infinity)) return judge;
   return (value, row, view = currentReturn()) => {
     const { min, max } = boundsOf(field, view, row);
     const text = String(value ?? '');

@@ -37,7 +37,7 @@ const dates = {
     key: 'SaleofLand_DateOfSale',
     sharesKey: true,
     until: days.yearEnds,
-    limitsCalendar: true,
+    limitsOnlyCalendar: true,
   }),
   Temp_DOM: checkLine({ key: 'SaleofLand_Temp_DOM', sharesKey: true }),
 };

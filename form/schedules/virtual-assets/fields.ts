@@ -13,7 +13,7 @@ export const ScheduleVDADtls = table('ScheduleVDADtls', `${PLACE}.ScheduleVDADtl
   DateOfTransfer: date('Date of transfer', 'अंतरण की तारीख', {
     from: days.yearBegins,
     until: days.yearEnds,
-    limitsCalendar: true,
+    limitsOnlyCalendar: true,
   }),
   HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS),
   CostOfAcquisition: amount('Cost of acquisition', 'अर्जन की लागत', {
