@@ -112,7 +112,7 @@ async function fillActivities() {
   const add = (table: string) =>
     page.getByRole('region', { name: table }).getByRole('button', { name: 'Add Details' }).click();
   await answer({
-    'is there another object of general public utility?': 'No',
+    'does it pursue another object of general public utility?': 'No',
     'Did the objects or activities': 'No',
     "Is this the organisation's first return?": 'No',
     'Is income computed under section 13(10)': 'No',

@@ -164,8 +164,8 @@ export const costOfPreviousOwner: Text = [
 const [near, middle, far] = terms.kmFromTowns;
 /** Where farmland is no capital asset, in the words that follow “farmland” in a sentence. */
 export const farFromTowns: Text = [
-  `over ${near} km from municipalities (cities: ${middle} or ${far})`,
-  `नगरपालिका से ${near}, ${middle} या ${far} किमी से अधिक दूर`,
+  `over ${far} km from towns (up to 10 lakh people: ${middle}, 1 lakh: ${near})`,
+  `नगर से ${far} किमी (10 लाख तक आबादी: ${middle}, 1 लाख तक: ${near}) से अधिक दूर`,
 ];
 /** The same in full, with the size of the towns. */
 export const whenFarFromTowns: Text = [

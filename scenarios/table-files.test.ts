@@ -171,6 +171,9 @@ test.each([
       'Bank of India': undefined,
       Bank: undefined,
       'Immovable property': '11',
+      'Public sector (Government) company (vii)': '7',
+      Company: undefined,
+      Government: undefined,
       // An "x" is a tick mark, not clause (x).
       x: undefined,
     },

@@ -25,6 +25,7 @@ import {
   not,
   notBelowZero,
   notEqual,
+  percentOf,
   rules,
   rupees,
   total,
@@ -330,8 +331,14 @@ const mayBeWholePrice = all(
     all(
       atLeast(gainOnReplaced, ReplacedAsset.OldPrice),
       not(tellsGainOnReplaced),
-      // If nothing was bought, there is no gain on a replaced asset, unless line A 11 claims the whole price.
-      any(greater(ReplacedAsset.NewPrice, 0), atLeast(NewAsset.Capital, ReplacedAsset.OldPrice)),
+      // If nothing was bought, there is no gain on a replaced asset. The gain may still be the whole price if line A 11
+      // claims that, or if it is little more, since the price may have been entered without the costs of the sale. A
+      // much higher gain comes from other sales.
+      any(
+        greater(ReplacedAsset.NewPrice, 0),
+        atLeast(NewAsset.Capital, ReplacedAsset.OldPrice),
+        atMost(gainOnReplaced, percentOf(110, ReplacedAsset.OldPrice)),
+      ),
     ),
   ),
 );

@@ -256,8 +256,8 @@ export default rules(
       causes: [
         [
           [
-            'Bought, or given earlier: raise line 4 to as much income of the year, and take it out of Schedule AI or of A ii or B ii of Schedule VC',
-            'खरीदे गए, या पहले संदान में मिले: पंक्ति 4 को वर्ष की उतनी आय तक बढ़ाएँ, और उसे अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से हटाएँ',
+            'Bought, or given earlier: raise line 4 to as much, up to the year’s income, moved from Schedule AI or A ii or B ii of Schedule VC',
+            'खरीदे गए, या पहले संदान में मिले: पंक्ति 4 की राशि उतनी करें, वर्ष की आय तक, अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से आय हटाकर',
           ],
           Schedule115BBI.DeemedIncSec1023COr131D,
         ],

@@ -66,8 +66,8 @@ export const Wizard = entity('', false, {
     `क्या संगठन का उद्देश्य सामान्य लोक उपयोगिता है और उसकी ${portions.commercialReceipts} % से अधिक प्राप्तियाँ व्यापार से हैं, जैसे विज्ञापन से, या दुकान या शादी के हॉल से जिससे लागत से काफी अधिक मिलता है?`,
     {
       help: [
-        `Answer No if its objects are only religion, relief of the poor, education, yoga, medical relief or the preservation of nature, monuments or works of art (section 2(15)). ${noTrade[0]}`,
-        `यदि उसके उद्देश्य केवल धर्म, निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता या पर्यावरण, स्मारकों या कलाकृतियों का परिरक्षण हैं, तो "नहीं" चुनें (धारा 2(15))। ${noTrade[1]}`,
+        `Answer No if it pursues only religion, relief of the poor, education, yoga, medical relief or the preservation of nature, monuments or works of art (section 2(15)). ${noTrade[0]}`,
+        `यदि वह केवल धर्म, निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता या पर्यावरण, स्मारकों या कलाकृतियों के परिरक्षण के लिए काम करता है, तो "नहीं" चुनें (धारा 2(15))। ${noTrade[1]}`,
       ],
     },
   ),

@@ -216,8 +216,8 @@ export default rules(
   check(S.td115Flg, {
     brokenWhen: all(isYes(Agreement.IsTaxedAtEnd), not(isYes(S.td115Flg))),
     says: [
-      'Under “Sources of funds” you said that others than registered or approved bodies got assets of the organisation. Tick this schedule for the tax on them, or answer No there if it never had a registration or approval, or if that tax was due in an earlier year.',
-      '"निधियों के स्रोत" में आपने बताया कि संगठन की आस्तियाँ पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिलीं। उन पर कर के लिए इस अनुसूची पर निशान लगाएँ, या यदि संगठन का पंजीकरण या अनुमोदन कभी था ही नहीं, या वह कर किसी पिछले वर्ष में देय था, तो वहाँ "नहीं" चुनें।',
+      'Under “Sources of funds” you said that others than registered or approved bodies got assets of the organisation. Tick this schedule for the tax on them, or answer No there if it never had a registration or approval under section 12A, 12AA, 12AB or 10(23C)(iv) to (via), or if that tax was due in an earlier year.',
+      '"निधियों के स्रोत" में आपने बताया कि संगठन की आस्तियाँ पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिलीं। उन पर कर के लिए इस अनुसूची पर निशान लगाएँ, या यदि धारा 12क, 12कक, 12कख या 10(23ग)(iv) से (viक) के अधीन संगठन का पंजीकरण या अनुमोदन कभी था ही नहीं, या वह कर किसी पिछले वर्ष में देय था, तो वहाँ "नहीं" चुनें।',
     ],
   }),
   // The answer No does not untick a schedule with entries, so the warning says that they are still taxed.

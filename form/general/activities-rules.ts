@@ -1,4 +1,4 @@
-import { days, dueDates } from '../../law/year';
+import { days, dueDates, limits } from '../../law/year';
 import {
   all,
   any,
@@ -262,6 +262,13 @@ export default rules(
     causes: [
       [
         [
+          `A school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government, needs no such report: claim section 10(23C)(iiiab) to (iiiae)`,
+          `${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाले, या सरकार द्वारा सारतः वित्तपोषित, विद्यालय या अस्पताल को यह रिपोर्ट आवश्यक नहीं है: धारा 10(23ग)(iiiकख) से (iiiकङ) में से किसी का दावा करें`,
+        ],
+        FilingStatus.SecExemptionClaimed,
+      ],
+      [
+        [
           'It is lost: answer Yes, and Yes about the report below',
           'छूट नहीं मिलती: "हाँ" चुनें, और नीचे रिपोर्ट के बारे में भी "हाँ"',
         ],
@@ -273,13 +280,6 @@ export default rules(
           'विलंब की माफी मिली, जो माँगी जा सकती है (धारा 119(2)(ख)): उसे रिपोर्ट की तारीख के नीचे बताएँ',
         ],
         Audits.IsDelayCondoned,
-      ],
-      [
-        [
-          'A school or hospital that can claim section 10(23C)(iiiab) to (iiiae) needs no such report: claim that',
-          'जो विद्यालय या अस्पताल धारा 10(23ग)(iiiकख) से (iiiकङ) में से किसी का दावा कर सकता है, उसे यह रिपोर्ट आवश्यक नहीं है: वह दावा करें',
-        ],
-        FilingStatus.SecExemptionClaimed,
       ],
     ],
   }),
@@ -326,8 +326,8 @@ export default rules(
     when: isYes(AuditQuestions.Clause15Sec2ProvisioFlag),
     brokenWhen: isNo(CharitablePurposeOfGeneralPublic),
     says: [
-      'The proviso is about general public utility. If that is among the objects, answer Yes above; if not, No here.',
-      'यह परंतुक सामान्य लोक उपयोगिता के बारे में है। यदि वह उद्देश्यों में है, तो ऊपर "हाँ" चुनें; यदि नहीं, तो यहाँ "नहीं"।',
+      'The proviso is about general public utility. If you pursue that, answer Yes above; if not, No here.',
+      'यह परंतुक सामान्य लोक उपयोगिता के बारे में है। यदि संगठन वह करता है, तो ऊपर "हाँ" चुनें; यदि नहीं, तो यहाँ "नहीं"।',
     ],
   }),
 

@@ -23,13 +23,13 @@ const shareOfReceipts = (unless: Text): Text => [
 /** Questions on section 2(15) for organisations with the object of general public utility. */
 export const Activities = entity('', PLACE, {
   CharitablePurposeOfGeneralPublic: yesNo(
-    'Besides religion, relief of the poor, education, yoga, medical relief and the preservation of nature, monuments or works of art, is there another object of general public utility?',
-    'धर्म, निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता और पर्यावरण, स्मारकों या कलाकृतियों के परिरक्षण के अतिरिक्त क्या सामान्य लोक उपयोगिता का कोई अन्य उद्देश्य है?',
+    'Besides religion, relief of the poor, education, yoga, medical relief and the preservation of nature, monuments or works of art, does it pursue another object of general public utility?',
+    'धर्म, निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता और पर्यावरण, स्मारकों या कलाकृतियों के परिरक्षण के अतिरिक्त क्या संगठन सामान्य लोक उपयोगिता के किसी अन्य उद्देश्य के लिए काम करता है?',
     {
       judgedInReview: false,
       help: [
-        'Answer Yes if you promote sport, music, trade or the welfare of a community, No if you only teach or train, help the poor or sick, run a temple or museum, or protect nature or monuments.',
-        'यदि संगठन खेल, संगीत, व्यापार या किसी समुदाय के कल्याण को बढ़ावा देता है, तो "हाँ" चुनें; यदि वह केवल पढ़ाता या प्रशिक्षण देता है, निर्धनों या मरीज़ों की सहायता करता है, मंदिर या संग्रहालय चलाता है, या पर्यावरण या स्मारकों की रक्षा करता है, तो "नहीं"।',
+        'Answer Yes if you promote sport, music or trade, No if you only teach or train, help the poor or sick, run a temple or museum, or protect nature or monuments.',
+        'यदि संगठन खेल, संगीत या व्यापार को बढ़ावा देता है, तो "हाँ" चुनें; यदि वह केवल पढ़ाता या प्रशिक्षण देता है, निर्धनों या मरीज़ों की सहायता करता है, मंदिर या संग्रहालय चलाता है, या पर्यावरण या स्मारकों की रक्षा करता है, तो "नहीं"।',
       ],
     },
   ),

@@ -214,8 +214,8 @@ export const tradeChecks = checks({
       causes: [
         [
           [
-            'The objects are only religion, relief of the poor, education, yoga, medical relief or the preservation of nature, monuments or works of art',
-            'उद्देश्य केवल धर्म, निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता या पर्यावरण, स्मारकों या कलाकृतियों का परिरक्षण हैं',
+            'You pursue only religion, relief of the poor, education, yoga, medical relief or the preservation of nature, monuments or works of art',
+            'संगठन केवल धर्म, निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता या पर्यावरण, स्मारकों या कलाकृतियों के परिरक्षण के लिए काम करता है',
           ],
           Activities.CharitablePurposeOfGeneralPublic,
         ],

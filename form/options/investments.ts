@@ -31,9 +31,9 @@ export const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [
   ['6', 'Debentures guaranteed by a Government (vi)', 'सरकार द्वारा प्रत्याभूत डिबेंचर (vi)'],
   [
     '7',
-    'Public sector (Government) company (vii)',
-    'पब्लिक सेक्टर (सरकारी) कंपनी (vii)',
-    'public sector company (vii); पब्लिक सेक्टर कंपनी (vii)',
+    'Public sector company (Government company) (vii)',
+    'पब्लिक सेक्टर कंपनी (सरकारी कंपनी) (vii)',
+    'public sector company (vii); public sector (government) company (vii); पब्लिक सेक्टर कंपनी (vii); पब्लिक सेक्टर (सरकारी) कंपनी (vii)',
   ],
   ['8', 'Industrial finance corporation (viii)', 'औद्योगिक वित्त निगम (viii)'],
   ['9', 'Housing finance company (ix)', 'आवास वित्त कंपनी (ix)'],

@@ -230,8 +230,8 @@ export const EXEMPTIONS = optionList(
     ],
     [
       '24',
-      'Section 10(24): trade union under the Trade Unions Act, or association of such unions',
-      'धारा 10(24): व्यवसाय संघ अधिनियम के अधीन व्यवसाय संघ, या ऐसे संघों का संगम',
+      'Section 10(24): trade union under the Trade Unions Act, or union of such unions',
+      'धारा 10(24): व्यवसाय संघ अधिनियम के अधीन व्यवसाय संघ, या ऐसे संघों का संघ',
       `${BY_4C} ${WORKERS}`,
     ],
     [
@@ -277,7 +277,7 @@ export const EXEMPTIONS = optionList(
     ['47', 'Section 10(47): infrastructure debt fund', 'धारा 10(47): अवसंरचना ऋण निधि', BY_4C],
     [
       'NONE',
-      'None: the income is taxed (whoever can claim none in any year files ITR-5 or ITR-6)',
+      'None: the income is taxed (whoever can never claim one files ITR-5 or ITR-6)',
       'कोई नहीं: आय पर कर लगता है (जिसे किसी भी वर्ष छूट नहीं मिल सकती, वह आईटीआर-5 या आईटीआर-6 भरता है)',
     ],
   ],

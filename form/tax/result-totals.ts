@@ -223,12 +223,16 @@ const taxWithExemption = (...form10: Field[]) =>
     values(AuditQuestions.SecPrivisoSec10of23COr130f10Flag, Liability.GrossTaxLiability, ...form10),
   );
 
-/** Condonation is recommended first, because it mostly saves the most. */
+/**
+ * Condonation is recommended before the other ways to save tax, because it mostly saves the most. Before it, a small
+ * school or hospital reads that it needs no report, since that costs nothing.
+ */
 export const condonation = shownWhen(
   isCondonable,
   section(
     'The exemption can still be kept',
     'छूट अब भी बच सकती है',
+    note(smallNeedNoReport[0], smallNeedNoReport[1]),
     note(
       'The exemption is lost only because the audit report was not furnished in time. Ask the income-tax department to condone the delay (section 119(2)(b)), even if the report is furnished only now.',
       'छूट केवल इसलिए नहीं मिलती कि लेखापरीक्षा रिपोर्ट समय पर प्रस्तुत नहीं हुई। आयकर विभाग से विलंब की माफी माँगें (धारा 119(2)(ख)), चाहे रिपोर्ट अब प्रस्तुत हो।',
@@ -245,7 +249,6 @@ export const condonation = shownWhen(
         'विवरणी उसके अंतिम दिन तक दाखिल करें, चाहे तब तक विलंब की माफी मिली हो या नहीं।',
       ),
     ),
-    note(smallNeedNoReport[0], smallNeedNoReport[1]),
     shownWhen(
       not(isTooLateForForm10),
       note(

@@ -111,8 +111,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
     'प्रपत्र 9क: वर्ष में उपयोजित मानी गई आय (धारा 11(1) के स्पष्टीकरण 1 का खंड (2))',
     {
       help: [
-        `Enter the income of Form 9A: not received in ${previousYear}, or to be spent in ${assessmentYear}. Enter it in Schedule VC or AI, too. Unless spent in time, it is taxed. Income that comes later may be spent in the year in which it comes, or in the next.`,
-        `प्रपत्र 9क की आय भरें: जो ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होगी। उसे अनुसूची वीसी या एआई में भी भरें। जो समय पर खर्च न हो, उस पर कर लगता है। जो आय बाद में मिलती है, वह उसी वर्ष या उसके अगले वर्ष में खर्च हो सकती है।`,
+        `Enter the income of Form 9A: not received in ${previousYear}, or to be spent in ${assessmentYear}. Schedule VC or AI must include it once. Unless spent in time, it is taxed. Income that comes later may be spent in the year in which it comes, or in the next.`,
+        `प्रपत्र 9क की आय भरें: जो ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होगी। वह अनुसूची वीसी या एआई में एक ही बार शामिल हो। जो समय पर खर्च न हो, उस पर कर लगता है। जो आय बाद में मिलती है, वह उसी वर्ष या उसके अगले वर्ष में खर्च हो सकती है।`,
       ],
     },
   ),
@@ -178,8 +178,8 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
     'संस्थापकों, न्यासियों, बड़े संदाताओं और उनके नातेदारों को मिली निःशुल्क या रियायती चिकित्सा या शिक्षा का मूल्य (धारा 12(2))',
   ),
   AmtDsllwblUs111RWS40AIA: amount(
-    `TDS that was due but not deducted, or not deposited by the due date of the return: ${portions.withoutTaxDeducted}% of the payment (section 11(1) read with section 40(a)(ia))`,
-    `देय टीडीएस जो काटा नहीं गया, या विवरणी की नियत तारीख तक जमा नहीं किया गया: भुगतान का ${portions.withoutTaxDeducted} % (धारा 40(क)(iक) के साथ सहपठित धारा 11(1))`,
+    `TDS that was due but not deducted, or not deposited by the due date of this return: ${portions.withoutTaxDeducted}% of the payment (section 11(1) read with section 40(a)(ia))`,
+    `देय टीडीएस जो काटा नहीं गया, या इस विवरणी की नियत तारीख तक जमा नहीं किया गया: भुगतान का ${portions.withoutTaxDeducted} % (धारा 40(क)(iक) के साथ सहपठित धारा 11(1))`,
     {
       help: [
         `${staysInScheduleA[0]} Leave out a payment if Form 26A shows that its receiver paid the tax in time.`,
@@ -193,12 +193,12 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
     { help: staysInScheduleA },
   ),
   IncExp3BUS80G: amount(
-    'Corpus of a place notified under section 80G(2)(b), deemed income under Explanation 3B to section 11(1)',
-    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 11(1) के स्पष्टीकरण 3ख के अधीन आय मानी गई राशि',
+    'Repair corpus of a notified place (section 80G(2)(b)) spent or invested wrongly, or not shown apart (Explanation 3B to section 11(1))',
+    'अधिसूचित स्थान की मरम्मत (धारा 80छ(2)(ख)) का कॉर्पस, जो अन्यत्र खर्च हुआ, गलत विनिहित है या लेखे में अलग नहीं (धारा 11(1) का स्पष्टीकरण 3ख)',
   ),
   IncExp1BUS80G: amount(
-    'Corpus of a place notified under section 80G(2)(b), deemed income under Explanation 1B to the third proviso to section 10(23C)',
-    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 10(23ग) के तीसरे परंतुक के स्पष्टीकरण 1ख के अधीन आय मानी गई राशि',
+    'Repair corpus of a notified place (section 80G(2)(b)) spent or invested wrongly, or not shown apart (Explanation 1B to the third proviso to section 10(23C))',
+    'अधिसूचित स्थान की मरम्मत (धारा 80छ(2)(ख)) का कॉर्पस, जो अन्यत्र खर्च हुआ, गलत विनिहित है या लेखे में अलग नहीं (धारा 10(23ग) के तीसरे परंतुक का स्पष्टीकरण 1ख)',
   ),
   TotalAdditions: amount('Additions, total', 'योग'),
 });

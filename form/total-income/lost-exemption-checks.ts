@@ -81,15 +81,15 @@ export const lostExemptionChecks = checks({
   PartB_TI3_Temp1_TotExpIncrdInInd: warns(
     all(notEqual(...expenditureInIndia), not(maySpendAbroad)),
     [
-      `Line 2 has ${rupees(PartB_TI3.TotExpIncrdInInd)}. Without the depreciation in 3 iii that is not the ${rupees(Elsewhere.Spent)} that Schedule A shows for the objects in India. Is the difference only depreciation of assets whose cost never counted as application?`,
-      `पंक्ति 2 में ${rupees(PartB_TI3.TotExpIncrdInInd)} हैं। 3 iii का अवक्षयण छोड़कर यह राशि अनुसूची ए से मेल नहीं खाती, जहाँ भारत में उद्देश्यों पर ${rupees(Elsewhere.Spent)} का खर्च है। क्या अंतर केवल उन आस्तियों का अवक्षयण है जिनकी लागत कभी उपयोजन में नहीं गिनी गई?`,
+      `Line 2 has ${rupees(PartB_TI3.TotExpIncrdInInd)}. Without the depreciation in 3 iii that is not the ${rupees(Elsewhere.Spent)} that Schedule A shows for the objects in India. Is the difference only depreciation of assets whose cost counted in no earlier year?`,
+      `पंक्ति 2 में ${rupees(PartB_TI3.TotExpIncrdInInd)} हैं। 3 iii का अवक्षयण छोड़कर यह राशि अनुसूची ए से मेल नहीं खाती, जहाँ भारत में उद्देश्यों पर ${rupees(Elsewhere.Spent)} का खर्च है। क्या अंतर केवल उन आस्तियों का अवक्षयण है जिनकी लागत पिछले वर्षों में नहीं गिनी गई?`,
     ],
     {
       causes: [
         [
           [
-            'Depreciation of assets whose cost counted: enter it in 3 iii, too',
-            'ऐसी आस्तियों का अवक्षयण जिनकी लागत गिनी गई: उसे 3 iii में भी भरें',
+            'Depreciation of assets whose cost counted in earlier years: enter it in 3 iii, too',
+            'उन आस्तियों का अवक्षयण जिनकी लागत पिछले वर्षों में गिनी गई: उसे 3 iii में भी भरें',
           ],
           Disallowed.ApplicationOfInc,
         ],

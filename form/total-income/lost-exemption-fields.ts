@@ -47,8 +47,8 @@ export const Disallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowe
   ),
   ExpFromLoanOrBorrow: amount('Expenditure out of a loan or borrowing', 'ऋण या उधार में से व्यय'),
   ApplicationOfInc: amount(
-    'Depreciation in line 2 of an asset whose cost was claimed as application of income in this or another year',
-    'पंक्ति 2 में शामिल ऐसी आस्ति का अवक्षयण जिसकी लागत का दावा इस या किसी अन्य वर्ष में आय के उपयोजन के रूप में किया गया',
+    'Depreciation in line 2 of an asset whose cost was claimed as application in an earlier year',
+    'पंक्ति 2 में शामिल ऐसी आस्ति का अवक्षयण जिसकी लागत का दावा किसी पिछले वर्ष में आय के उपयोजन के रूप में किया गया',
   ),
   ExpInContrbtnForm: amount('Contributions or donations to any person', 'किसी व्यक्ति को अंशदान या संदान', {
     help: [
@@ -58,8 +58,8 @@ export const Disallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowe
   }),
   CapitalExp: amount('Other capital expenditure', 'अन्य पूंजीगत व्यय'),
   AmtDisallowableUExp_ia: amount(
-    `TDS that was due but not deducted, or not deposited by the due date of the return: ${portions.withoutTaxDeducted}% of the payment (section 40(a)(ia))`,
-    `देय टीडीएस जो काटा नहीं गया, या विवरणी की नियत तारीख तक जमा नहीं किया गया: भुगतान का ${portions.withoutTaxDeducted} % (धारा 40(क)(iक))`,
+    `TDS that was due but not deducted, or not deposited by the due date of this return: ${portions.withoutTaxDeducted}% of the payment (section 40(a)(ia))`,
+    `देय टीडीएस जो काटा नहीं गया, या इस विवरणी की नियत तारीख तक जमा नहीं किया गया: भुगतान का ${portions.withoutTaxDeducted} % (धारा 40(क)(iक))`,
   ),
   AmtDisallowableUSExp_3: amount(
     `Cash payments above ${en(limits.cashPayments)} to a person in a day, but not those that rule 6DD allows, such as to farmers for their produce (section 40A(3))`,
@@ -95,12 +95,12 @@ export const Additions = entity('Additions', `${PLACE}.Additions`, {
   ),
   IncChargblUS12_2: amount(freeServices[0], freeServices[1]),
   IncExp3BSec80G2B: amount(
-    'Corpus of a place notified under section 80G(2)(b), deemed income under Explanation 3B to section 11(1)',
-    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 11(1) के स्पष्टीकरण 3ख के अधीन आय मानी गई राशि',
+    'Repair corpus of a notified place (section 80G(2)(b)) spent or invested wrongly, or not shown apart (Explanation 3B to section 11(1))',
+    'अधिसूचित स्थान की मरम्मत (धारा 80छ(2)(ख)) का कॉर्पस, जो अन्यत्र खर्च हुआ, गलत विनिहित है या लेखे में अलग नहीं (धारा 11(1) का स्पष्टीकरण 3ख)',
   ),
   IncExp1BSec80G2B: amount(
-    'Corpus of a place notified under section 80G(2)(b), deemed income under Explanation 1B to the third proviso to section 10(23C)',
-    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 10(23ग) के तीसरे परंतुक के स्पष्टीकरण 1ख के अधीन आय मानी गई राशि',
+    'Repair corpus of a notified place (section 80G(2)(b)) spent or invested wrongly, or not shown apart (Explanation 1B to the third proviso to section 10(23C))',
+    'अधिसूचित स्थान की मरम्मत (धारा 80छ(2)(ख)) का कॉर्पस, जो अन्यत्र खर्च हुआ, गलत विनिहित है या लेखे में अलग नहीं (धारा 10(23ग) के तीसरे परंतुक का स्पष्टीकरण 1ख)',
   ),
   AnyOthIncNotAllwbleIncAct: amount(
     'Any other amount not allowable under the Act',

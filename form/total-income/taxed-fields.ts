@@ -121,8 +121,8 @@ export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
     'अधिकतम सीमांत दर पर प्रभार्य आय',
     {
       help: [
-        'Leave this line empty unless members or others share the income. It is for income whose shares are unknown, or of a business held in trust for them (sections 161(1A), 164 and 167B).',
-        'यह पंक्ति तभी भरें, जब आय सदस्यों या अन्य लोगों में बँटती है। यह अज्ञात हिस्सों वाली आय, या उनके लिए न्यास में चल रहे कारबार की आय के लिए है (धारा 161(1क), 164 और 167ख)।',
+        'Leave this line empty unless members, or persons named in the deed, share the income. It is for unknown shares, or a business held in trust for them (sections 161(1A), 164 and 167B).',
+        'यह पंक्ति तभी भरें, जब आय सदस्यों या विलेख में नामित व्यक्तियों में बँटती है। यह अज्ञात हिस्सों वाली आय, या उनके लिए न्यास में चल रहे कारबार की आय के लिए है (धारा 161(1क), 164 और 167ख)।',
       ],
     },
   ),

@@ -55,8 +55,8 @@ const saysNotFiled = anyRow(Reason, equal(Reason.ReasonsForUpdatingIncome, REASO
 
 export const updatingChecks = checks({
   Applicable_139_8A_tempUpdatinginc: fails(all(isFiledBefore, saysNotFiled), [
-    'By your answer a return was filed before. Choose another reason, or correct the answer if none was filed.',
-    'आपके उत्तर के अनुसार विवरणी पहले दाखिल हुई। दूसरा कारण चुनें, या यदि कोई दाखिल नहीं हुई, तो वह उत्तर सुधारें।',
+    'By your answer a valid return was filed and verified. Choose another reason, or correct the answer if none was.',
+    'आपके उत्तर के अनुसार मान्य विवरणी दाखिल और सत्यापित हुई। दूसरा कारण चुनें, या यदि ऐसी कोई नहीं थी, तो वह उत्तर सुधारें।',
   ]),
   UpdatingInc_Checkboxtemp: fails(not(hasRows(Reason)), [
     'Choose at least one reason for updating the income.',

@@ -149,6 +149,24 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     },
   ],
   [
+    'price of an old asset, before the costs of its sale, as its gain, where nothing was bought,',
+    'ScheduleAI_NetConsdrnTrnsfrCapAsst',
+    {
+      ...replaced,
+      ScheduleAI_NetConsdrnTrnsfrCapAsst: 5000000,
+      ReplacedAsset_OldPrice: 4900000,
+      ReplacedAsset_NewPrice: null,
+      CostOfAssetExpUS111A_Capital: 0,
+    },
+    {
+      ...replaced,
+      ScheduleAI_NetConsdrnTrnsfrCapAsst: 5000000,
+      ReplacedAsset_OldPrice: 4500000,
+      ReplacedAsset_NewPrice: null,
+      CostOfAssetExpUS111A_Capital: 0,
+    },
+  ],
+  [
     'accumulation as savings without a form',
     'IncOfEarlierYrUpto15Per_Revenue',
     { ...accumulated({ AmountAppliedDuringYear: 1000000 }), IncOfEarlierYrUpto15Per_Capital: 1000000 },

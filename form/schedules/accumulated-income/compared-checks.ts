@@ -49,8 +49,8 @@ export function compared<Year extends string>(told: Told<Year>, found: ByYear<Ye
       years.map(([code, english, hindi]) => [
         `${name}_${code === 'PRIOR' ? 'PriorAY' : code}`,
         fails(greater(inYear(one, code), inYear(other, code)), [
-          `${english}: ${one.schedule[0]} shows more taxed than ${other.schedule[0]}. Correct the one that differs from the earlier return.${inEnglish}`,
-          `${hindi}: ${one.schedule[1]} में ${other.schedule[1]} से अधिक राशि पर कर दिखाया गया है। जो पिछली विवरणी से अलग है, उसे सुधारें।${inHindi}`,
+          `${english}: ${one.schedule[0]} shows more taxed than ${other.schedule[0]}. Enter in both what was taxed earlier.${inEnglish}`,
+          `${hindi}: ${one.schedule[1]} में ${other.schedule[1]} से अधिक राशि पर कर दिखाया गया है। दोनों में वह राशि भरें जिस पर पहले कर लगा।${inHindi}`,
         ]),
       ]),
     );
@@ -71,8 +71,8 @@ export function compared<Year extends string>(told: Told<Year>, found: ByYear<Ye
       ),
     ),
     inAll: fails(notEqual(sum(told.amount), sum(found.amount)), [
-      `The total here is not the amount taxed earlier in ${found.schedule[0]}. Correct the one that differs from the earlier return.${inEnglish}`,
-      `यहाँ का योग ${found.schedule[1]} में पहले कर लगी राशि से मेल नहीं खाता। जो पिछली विवरणी से अलग है, उसे सुधारें।${inHindi}`,
+      `The total here is not the amount taxed earlier in ${found.schedule[0]}. Enter in both what was taxed earlier.${inEnglish}`,
+      `यहाँ का योग ${found.schedule[1]} में पहले कर लगी राशि से मेल नहीं खाता। दोनों में वह राशि भरें जिस पर पहले कर लगा।${inHindi}`,
     ]),
     /** Returns one check for each year, under keys that begin with the given name. */
     moreHere: moreIn(told, found),

@@ -170,8 +170,8 @@ export const ApplicationOutSideIndia = spent(
 );
 export const ApplicationOutSideIndiaNotObtained = spent(
   'ApplicationOutSideIndiaNotObtained',
-  'Application outside India for which approval was not obtained (imports do not count)',
-  'अनुमोदन के बिना भारत के बाहर उपयोजन (आयात नहीं गिना जाता)',
+  'Application outside India for which approval was not obtained (leave out imports)',
+  'अनुमोदन के बिना भारत के बाहर उपयोजन (आयात न भरें)',
 );
 export const AppliedBeyondObject = spent(
   'AppliedBeyondObject',

@@ -13,8 +13,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
     {
       signed: true,
       help: [
-        'Enter the profit of the business taxed here (0 if there is none), not of the whole organisation or a social club’s from its members. A loss gets a minus, here and below. What a trade association earned by paid services to members is taxed.',
-        'केवल यहाँ कर योग्य कारबार का लाभ भरें (न हो, तो 0), न पूरे संगठन का, न सामाजिक क्लब का अपने सदस्यों से हुआ लाभ। हानि ऋण चिह्न के साथ भरें, यहाँ और नीचे। व्यापार संगम को सदस्यों की सशुल्क सेवाओं से जो लाभ हुआ, उस पर कर लगता है।',
+        'Enter the profit of the business taxed here (a loss with a minus, 0 without a business), not of the whole organisation or a social club’s from its members. What a trade association earned by paid services to members is taxed. Losses get a minus below, too.',
+        'केवल यहाँ कर योग्य कारबार का लाभ भरें (हानि माइनस के साथ, कारबार न हो तो 0), न पूरे संगठन का, न सामाजिक क्लब का अपने सदस्यों से हुआ लाभ। व्यापार संगम को सदस्यों की सशुल्क सेवाओं से जो लाभ हुआ, उस पर कर लगता है। नीचे भी हानि माइनस के साथ भरें।',
       ],
     },
   ),
@@ -83,8 +83,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
   }),
   DisallowedUs40: amount('Not allowable under section 40', 'धारा 40 के अधीन अननुज्ञेय', {
     help: [
-      `Enter ${portions.withoutTaxDeducted}% of payments to residents in these accounts (such as to a professional above ${en(limits.paidWithoutTax.professional)} a year, or a contractor above ${en(limits.paidWithoutTax.contractorAtOnce)} at once or ${en(limits.paidWithoutTax.contractor)} a year), and all of those to non-residents, from which tax had to be deducted but was not. The same holds if it was deducted, but not paid to the Government by the due date of the return. Leave out a payment if Form 26A shows that its receiver had paid the tax on it by then.`,
-      `इन लेखाओं के जिन भुगतानों से टीडीएस काटना था, पर काटा नहीं गया, उनमें से अनिवासियों का पूरा भुगतान और निवासियों के भुगतान का ${portions.withoutTaxDeducted} % भरें (जैसे वृत्तिक को वर्ष में ${hi(limits.paidWithoutTax.professional)} से अधिक, ठेकेदार को एक बार में ${hi(limits.paidWithoutTax.contractorAtOnce)} या वर्ष में ${hi(limits.paidWithoutTax.contractor)} से अधिक)। यही तब भी लागू है जब टीडीएस काटा गया, पर विवरणी की नियत तारीख तक सरकार को चुकाया नहीं गया। वह भुगतान न भरें जिस पर, प्रपत्र 26क के अनुसार, पाने वाले ने तब तक कर चुका दिया था।`,
+      `Of the payments in these accounts from which tax had to be deducted but was not, enter ${portions.withoutTaxDeducted}% of those to residents (such as to a professional above ${en(limits.paidWithoutTax.professional)} a year, or a contractor above ${en(limits.paidWithoutTax.contractorAtOnce)} at once or ${en(limits.paidWithoutTax.contractor)} a year), and all of those to non-residents. The same holds if it was deducted, but not paid to the Government by the due date of this return. Leave out a payment if Form 26A shows that its receiver had paid the tax on it by then.`,
+      `इन लेखाओं के जिन भुगतानों से टीडीएस काटना था, पर काटा नहीं गया, उनमें से अनिवासियों का पूरा भुगतान और निवासियों के भुगतान का ${portions.withoutTaxDeducted} % भरें (जैसे वृत्तिक को वर्ष में ${hi(limits.paidWithoutTax.professional)} से अधिक, ठेकेदार को एक बार में ${hi(limits.paidWithoutTax.contractorAtOnce)} या वर्ष में ${hi(limits.paidWithoutTax.contractor)} से अधिक)। यही तब भी लागू है जब टीडीएस काटा गया, पर इस विवरणी की नियत तारीख तक सरकार को चुकाया नहीं गया। वह भुगतान न भरें जिस पर, प्रपत्र 26क के अनुसार, पाने वाले ने तब तक कर चुका दिया था।`,
     ],
   }),
   DisallowedUs40A: amount('Not allowable under section 40A', 'धारा 40क के अधीन अननुज्ञेय', {

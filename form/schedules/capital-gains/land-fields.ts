@@ -56,8 +56,8 @@ const consideration = {
 const expenses = {
   ExpOnTrans: amount('Expenditure on the transfer', 'अंतरण पर व्यय', {
     help: [
-      'Wholly and exclusively in connection with the transfer: brokerage, stamp duty, legal fees.',
-      'केवल अंतरण के संबंध में: दलाली, स्टाम्प शुल्क, विधिक शुल्क।',
+      'Wholly and exclusively for this sale, such as brokerage and legal fees. Stamp duty paid when buying belongs to the cost of acquisition.',
+      'केवल इस विक्रय के लिए हुआ व्यय, जैसे दलाली और विधिक शुल्क। क्रय के समय चुकाया गया स्टाम्प शुल्क अर्जन की लागत में आता है।',
     ],
   }),
   TotalDedn: amount('Cost and expenditure', 'लागत और व्यय'),

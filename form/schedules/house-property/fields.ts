@@ -74,8 +74,8 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
 
   ifLetOut: choice('Use', 'उपयोग', LETTING, {
     help: [
-      'Leave out buildings you work in, bare land (Schedule AI or, without it, OS, line 1e), and halls, guest houses or stadiums let by the day with services (AI or, without it, BP). The rent of farmland is exempt.',
-      'जिस भवन में संगठन स्वयं काम करता है, बिना भवन की भूमि (अनुसूची एआई, या वह न हो, तो ओएस की पंक्ति 1e), और सेवाओं सहित दिन के हिसाब से दिए गए हॉल, अतिथि गृह या स्टेडियम (एआई, या वह न हो, तो बीपी) यहाँ न भरें। कृषि भूमि के किराए पर छूट है।',
+      'Leave out the part you work in, farmed land (exempt), other bare land (Schedule AI or, without it, OS, line 1e), and halls, guest houses or stadiums let by the day with services (AI or, without it, BP).',
+      'जिस भाग में संगठन स्वयं काम करता है, खेती में लगी भूमि (छूट प्राप्त), बिना भवन की अन्य भूमि (अनुसूची एआई, या वह न हो, तो ओएस की पंक्ति 1e), और सेवाओं सहित दिन के हिसाब से दिए गए हॉल, अतिथि गृह या स्टेडियम (एआई, या वह न हो, तो बीपी) यहाँ न भरें।',
     ],
   }),
   TenantDetails: nested(
