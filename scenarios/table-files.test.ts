@@ -172,6 +172,7 @@ test.each([
       Bank: undefined,
       'Immovable property': '11',
       'Public sector (Government) company (vii)': '7',
+      'Public sector': '7',
       Company: undefined,
       Government: undefined,
       // An "x" is a tick mark, not clause (x).

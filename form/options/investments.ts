@@ -33,7 +33,7 @@ export const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [
     '7',
     'Public sector company (Government company) (vii)',
     'पब्लिक सेक्टर कंपनी (सरकारी कंपनी) (vii)',
-    'public sector company (vii); public sector (government) company (vii); पब्लिक सेक्टर कंपनी (vii); पब्लिक सेक्टर (सरकारी) कंपनी (vii)',
+    'public sector; public sector company (vii); public sector (government) company (vii); पब्लिक सेक्टर; पब्लिक सेक्टर कंपनी (vii); पब्लिक सेक्टर (सरकारी) कंपनी (vii)',
   ],
   ['8', 'Industrial finance corporation (viii)', 'औद्योगिक वित्त निगम (viii)'],
   ['9', 'Housing finance company (ix)', 'आवास वित्त कंपनी (ix)'],
