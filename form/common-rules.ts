@@ -162,18 +162,13 @@ export const costOfPreviousOwner: Text = [
 ];
 
 const [near, middle, far] = terms.kmFromTowns;
-/** Where farmland is no capital asset, in the words that follow “farmland” in a sentence. */
-export const farFromTowns: Text = [
-  `over ${far} km from municipalities (up to 1 lakh people: ${near}, 10 lakh: ${middle})`,
-  `नगरपालिका से ${far} किमी (1 लाख तक जनसंख्या: ${near}, 10 लाख तक: ${middle}) से अधिक दूर`,
-];
 /**
- * The same in short, for helps of which only the first words are shown at once: with the longer text, farmland would
- * wait behind them.
+ * Where farmland is no capital asset, in the words that follow “farmland” in a sentence. Some helps show at first just
+ * as many words as these need.
  */
-export const farFromTownsInShort: Text = [
-  `over ${far} km from municipalities (smaller: ${near} or ${middle})`,
-  `नगरपालिका से ${far} किमी (छोटी हो, तो ${near} या ${middle}) से अधिक दूर`,
+export const farFromTowns: Text = [
+  `over ${far} km from municipalities (under 1,00,000 people: ${near}, 10,00,000: ${middle})`,
+  `नगरपालिका से ${far} किमी (1 लाख तक जनसंख्या: ${near}, 10 लाख तक: ${middle}) से अधिक दूर`,
 ];
 /** The same in full, with the size of the towns. */
 export const whenFarFromTowns: Text = [

@@ -28,3 +28,13 @@ test('help that folds has as many sentences in Hindi, and so says the same in it
   expect(long.length).toBeGreaterThan(15);
   expect(long.filter((text) => sentencesOf(text).length !== sentencesOf(hindi[text]).length)).toEqual([]);
 });
+
+test('help on gains names exempt farmland before it folds', () => {
+  const help = [...new Set(filesOf(/^json\/pages\//).flatMap(helpIn))];
+  const onFarmland = help.filter((text) => /farmland over/i.test(text));
+  expect(onFarmland.length).toBeGreaterThan(3);
+  expect(onFarmland.filter((text) => !/farmland over/i.test(splitLongText(text)[0]))).toEqual([
+    // What schools and hospitals need to know comes first here.
+    expect.stringContaining('If the organisation only runs schools or hospitals'),
+  ]);
+});

@@ -15,7 +15,7 @@ import {
   type Field,
   type Text,
 } from '../define';
-import { farFromTowns, farFromTownsInShort } from '../common-rules';
+import { farFromTowns } from '../common-rules';
 import { exemptsInstitutions, whatToEnter } from '../exempt-heads';
 import { Wizard } from './fields';
 import { maybeTrust } from './groups';
@@ -72,8 +72,8 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
           Wizard.schCG_flg,
           39,
           [
-            `Also jewellery, securities, units of mutual funds (switched ones, too) and rights in land, at a gain or loss. Farmland ${farFromTownsInShort[0]} does not count.`,
-            `आभूषण, प्रतिभूतियाँ, पारस्परिक निधि की यूनिटें (स्विच की गई भी) और भूमि के अधिकार भी, लाभ हो या हानि। ${farFromTownsInShort[1]} की कृषि भूमि नहीं गिनी जाती।`,
+            `Also jewellery, securities, units of mutual funds (switched, too) and rights in land, at a gain or loss. Farmland ${farFromTowns[0]} does not count.`,
+            `आभूषण, प्रतिभूतियाँ, पारस्परिक निधि की यूनिटें (स्विच की गई भी) और भूमि के अधिकार भी, लाभ हो या हानि। ${farFromTowns[1]} की कृषि भूमि नहीं गिनी जाती।`,
           ],
           ...whatToEnter('gains'),
         ),

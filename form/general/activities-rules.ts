@@ -262,8 +262,8 @@ export default rules(
     causes: [
       [
         [
-          `An organisation that only runs schools or hospitals, with receipts up to ${en(limits.receiptsOfSmallInstitutions)} or substantially financed by the Government, needs no such report: claim section 10(23C)(iiiab) to (iiiae)`,
-          `जो संगठन केवल विद्यालय या अस्पताल चलाता है, और जिसकी प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} तक हैं या जो सरकार द्वारा सारतः वित्तपोषित है, उसे यह रिपोर्ट आवश्यक नहीं है: धारा 10(23ग)(iiiकख) से (iiiकङ) में से किसी का दावा करें`,
+          `A school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government, needs no such report: claim section 10(23C)(iiiab) to (iiiae), which exempts only its own income`,
+          `${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाले, या सरकार द्वारा सारतः वित्तपोषित, विद्यालय या अस्पताल को यह रिपोर्ट आवश्यक नहीं है: धारा 10(23ग)(iiiकख) से (iiiकङ) में से किसी का दावा करें, जिससे केवल उसकी अपनी आय पर छूट मिलती है`,
         ],
         FilingStatus.SecExemptionClaimed,
       ],

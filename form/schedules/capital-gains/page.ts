@@ -22,7 +22,7 @@ import {
   type Entity,
   type Field,
 } from '../../define';
-import { farFromTownsInShort, whenFarFromTowns } from '../../common-rules';
+import { farFromTowns, whenFarFromTowns } from '../../common-rules';
 import { nothingToEnter, whatToEnter, noteOnInstitutions } from '../../exempt-heads';
 import { Applies } from '../../ticks';
 import { ScheduleVDADtls } from '../virtual-assets/fields';
@@ -173,8 +173,8 @@ export const certificateRules = byCertificates.rules;
 export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
   title: ['Capital gains', 'पूंजी अभिलाभ'],
   help: [
-    `Enter what was sold, switched or transferred between ${en(days.yearBegins)} and ${en(days.yearEnds)}, each under its kind. Leave out farmland ${farFromTownsInShort[0]}. ${whenFarFromTowns[0]} Compensation under the land acquisition Act of 2013 is exempt. Other land that was taken over by law earlier belongs here, too, if this year brought its first taxable compensation, or an increase by final order.`,
-    `${hi(days.yearBegins)} से ${hi(days.yearEnds)} के बीच जिसका विक्रय, स्विच या अंतरण हुआ, उसे उसके प्रकार में भरें। ${farFromTownsInShort[1]} की कृषि भूमि न भरें। ${whenFarFromTowns[1]} 2013 के भूमि अर्जन अधिनियम के प्रतिकर पर छूट है। विधि के अधीन पहले अधिगृहीत अन्य भूमि भी यहाँ आती है, यदि उसका कर योग्य प्रतिकर पहली बार इस वर्ष मिला, या अंतिम आदेश से बढ़ा हुआ प्रतिकर इस वर्ष मिला।`,
+    `Enter by kind what was sold, switched or transferred between ${en(days.yearBegins)} and ${en(days.yearEnds)}. Leave out farmland ${farFromTowns[0]}. ${whenFarFromTowns[0]} Compensation under the land acquisition Act of 2013 is exempt. Other land that was taken over by law earlier belongs here, too, if this year brought its first taxable compensation, or an increase by final order.`,
+    `${hi(days.yearBegins)} से ${hi(days.yearEnds)} के बीच जिसका विक्रय, स्विच या अंतरण हुआ, उसे उसके प्रकार में भरें। ${farFromTowns[1]} की कृषि भूमि न भरें। ${whenFarFromTowns[1]} 2013 के भूमि अर्जन अधिनियम के प्रतिकर पर छूट है। विधि के अधीन पहले अधिगृहीत अन्य भूमि भी यहाँ आती है, यदि उसका कर योग्य प्रतिकर पहली बार इस वर्ष मिला, या अंतिम आदेश से बढ़ा हुआ प्रतिकर इस वर्ष मिला।`,
   ],
   body: [
     shownWhen(

@@ -104,7 +104,7 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     {
       help: [
         'Enter again donations unless you have the giver’s name and address; if your objects include religion, only those for your schools, clinics, hospitals. Keep them in A ii or B ii. Such donations often come from donation boxes. Colleges and dispensaries count, too. Wholly religious trusts enter none, nor do political parties and others whose exemption is not under section 11 or 10(23C)(iiiad) to (via).',
-        'जिन संदानों के देने वाले का नाम या पता संगठन के अभिलेखों में नहीं है, उन्हें यहाँ भी भरें, पर यदि संगठन का कोई उद्देश्य धार्मिक है, तो केवल वे जो उसके विद्यालयों, क्लीनिकों और अस्पतालों के लिए मिले। वे A ii या B ii में भी रहते हैं। ये संदान प्रायः दानपेटी से आते हैं। महाविद्यालय और औषधालय भी गिने जाते हैं। पूर्णतः धार्मिक न्यास यहाँ कुछ न भरें, न राजनीतिक दल और अन्य निकाय जिनकी छूट धारा 11 या 10(23ग)(iiiकघ) से (viक) के अधीन नहीं है।',
+        'संगठन के अभिलेखों में जिन संदानों के देने वाले का नाम या पता छूटा है, उन्हें यहाँ भी भरें, पर यदि संगठन का कोई उद्देश्य धार्मिक है, तो केवल वे जो उसके विद्यालयों, क्लीनिकों और अस्पतालों के लिए मिले। वे A ii या B ii में भी रहते हैं। ये संदान प्रायः दानपेटी से आते हैं। महाविद्यालय और औषधालय भी गिने जाते हैं। पूर्णतः धार्मिक न्यास यहाँ कुछ न भरें, न राजनीतिक दल और अन्य निकाय जिनकी छूट धारा 11 या 10(23ग)(iiiकघ) से (viक) के अधीन नहीं है।',
       ],
     },
   ),

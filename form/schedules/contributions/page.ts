@@ -183,7 +183,7 @@ export const contributionChecks = checks({
     all(greater(given, 0), equal(given, ScheduleVC.TotalContribution)),
     [
       `By D i all contributions, ${rupees(given)}, are anonymous: what exceeds ${rupees(Anonymous.TotalDonationsReceived)} may be taxed at ${rateOf('5BBC')}%. Is every giver’s name or address missing from your records and, if religion is among your objects, did all come for your schools or hospitals? If not, correct D i.`,
-      `D i के अनुसार सभी अंशदान, ${rupees(given)}, अनाम हैं: ${rupees(Anonymous.TotalDonationsReceived)} से ऊपर की राशि पर ${rateOf('5BBC')} % कर लग सकता है। क्या हर देने वाले का नाम या पता संगठन के अभिलेखों में नहीं है और, यदि संगठन का कोई उद्देश्य धार्मिक है, तो क्या वे केवल उसके विद्यालयों या अस्पतालों के लिए मिले? यदि नहीं, तो D i सुधारें।`,
+      `D i के अनुसार सभी अंशदान, ${rupees(given)}, अनाम हैं: ${rupees(Anonymous.TotalDonationsReceived)} से ऊपर की राशि पर ${rateOf('5BBC')} % कर लग सकता है। क्या संगठन के अभिलेखों में हर देने वाले का नाम या पता छूटा है और, यदि संगठन का कोई उद्देश्य धार्मिक है, तो क्या वे केवल उसके विद्यालयों या अस्पतालों के लिए मिले? यदि नहीं, तो D i सुधारें।`,
     ],
   ),
   AnonymousDonations_Temp_Di_Diii: warns(
