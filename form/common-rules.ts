@@ -167,8 +167,8 @@ const [near, middle, far] = terms.kmFromTowns;
  * as many words as these need.
  */
 export const farFromTowns: Text = [
-  `over ${far} km from municipalities (under 1,00,000 people: ${near}, 10,00,000: ${middle})`,
-  `नगरपालिका से ${far} किमी (1 लाख तक जनसंख्या: ${near}, 10 लाख तक: ${middle}) से अधिक दूर`,
+  `over ${far} km from municipalities (under 1,00,000 people: ${near}; 10,00,000: ${middle})`,
+  `नगरपालिका से ${far} किमी (1 लाख तक जनसंख्या: ${near}; 10 लाख तक: ${middle}) से अधिक दूर`,
 ];
 /** The same in full, with the size of the towns. */
 export const whenFarFromTowns: Text = [

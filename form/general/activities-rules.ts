@@ -262,8 +262,8 @@ export default rules(
     causes: [
       [
         [
-          `A school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government, needs no such report: claim section 10(23C)(iiiab) to (iiiae), which exempts only its own income`,
-          `${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाले, या सरकार द्वारा सारतः वित्तपोषित, विद्यालय या अस्पताल को यह रिपोर्ट आवश्यक नहीं है: धारा 10(23ग)(iiiकख) से (iiiकङ) में से किसी का दावा करें, जिससे केवल उसकी अपनी आय पर छूट मिलती है`,
+          `If nearly all income is that of a school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government, no such report is needed: claim section 10(23C)(iiiab) to (iiiae)`,
+          `यदि लगभग पूरी आय ऐसे विद्यालय या अस्पताल की है जिसकी प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} तक हैं या जो सरकार द्वारा सारतः वित्तपोषित है, तो यह रिपोर्ट आवश्यक नहीं है: धारा 10(23ग)(iiiकख) से (iiiकङ) में से किसी का दावा करें`,
         ],
         FilingStatus.SecExemptionClaimed,
       ],
@@ -327,7 +327,7 @@ export default rules(
     brokenWhen: isNo(CharitablePurposeOfGeneralPublic),
     says: [
       'The proviso is about general public utility. If you pursue that, answer Yes above; if not, No here.',
-      'यह परंतुक सामान्य लोक उपयोगिता के बारे में है। यदि संगठन वह करता है, तो ऊपर "हाँ" चुनें; यदि नहीं, तो यहाँ "नहीं"।',
+      'यह परंतुक सामान्य लोक उपयोगिता के बारे में है। यदि संगठन उसके लिए काम करता है, तो ऊपर "हाँ" चुनें; यदि नहीं, तो यहाँ "नहीं"।',
     ],
   }),
 

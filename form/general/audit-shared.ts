@@ -50,8 +50,8 @@ export const isReportOverdue = greater(dateOfFiling, lastDayOfReport);
 
 /** Hint for an organisation without a report: it may be too small to need one. */
 export const smallNeedNoReport: Text = [
-  `A school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government, needs no Form 10B or 10BB: choose under “General information” section 10(23C)(iiiab) to (iiiae), which exempts only its own income, and say anew which audit was needed.`,
-  `${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाले, या सरकार द्वारा सारतः वित्तपोषित, विद्यालय या अस्पताल को प्रपत्र 10ख या 10खख आवश्यक नहीं है: "सामान्य जानकारी" में धारा 10(23ग)(iiiकख) से (iiiकङ) में से चुनें, जिससे केवल उसकी अपनी आय पर छूट मिलती है, और फिर से बताएँ कि कौन सी लेखापरीक्षा आवश्यक थी।`,
+  `If nearly all income is that of a school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government, no Form 10B or 10BB is needed: choose section 10(23C)(iiiab) to (iiiae) under “General information”, and say anew which audit was needed.`,
+  `यदि लगभग पूरी आय ऐसे विद्यालय या अस्पताल की है जिसकी प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} तक हैं या जो सरकार द्वारा सारतः वित्तपोषित है, तो प्रपत्र 10ख या 10खख आवश्यक नहीं है: "सामान्य जानकारी" में धारा 10(23ग)(iiiकख) से (iiiकङ) में से चुनें, और फिर से बताएँ कि कौन सी लेखापरीक्षा आवश्यक थी।`,
 ];
 
 export const isReportedLate = all(isOfTrust, greater(Audits.AuditReportFurnishDate, lastDayOfReport));
