@@ -170,7 +170,7 @@ export const farFromTowns: Text = [
   `over ${far} km from municipalities (under 1,00,000 people: ${near}; 10,00,000: ${middle})`,
   `नगरपालिका से ${far} किमी (1 लाख तक जनसंख्या: ${near}; 10 लाख तक: ${middle}) से अधिक दूर`,
 ];
-/** The same in full, with the size of the towns. */
+/** The same as a sentence of its own, which also says that very small municipalities do not count. */
 export const whenFarFromTowns: Text = [
   `Farmland is no capital asset if it is over ${near} km from municipalities above 10,000 people, ${middle} km above 1 lakh and ${far} km above 10 lakh.`,
   `कृषि भूमि पूंजी आस्ति नहीं है, यदि वह 10,000 से अधिक जनसंख्या वाली नगरपालिका से ${near} किमी, 1 लाख से अधिक वाली से ${middle} किमी और 10 लाख से अधिक वाली से ${far} किमी से अधिक दूर है।`,

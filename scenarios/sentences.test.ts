@@ -14,6 +14,8 @@ const filesOf = (name: RegExp) =>
     .filter(([file]) => name.test(file))
     .map(([, data]) => data);
 
+const help = [...new Set(filesOf(/^json\/pages\//).flatMap(helpIn))];
+
 test('in no text a sentence runs into the next', () => {
   const texts = filesOf(/^i18n\//).flatMap((data) => Object.values(data));
   expect(texts.length).toBeGreaterThan(5000);
@@ -22,15 +24,12 @@ test('in no text a sentence runs into the next', () => {
 
 test('help that folds has as many sentences in Hindi, and so says the same in its first part', () => {
   const hindi = Object.assign({}, ...filesOf(/^i18n\/.*\/hi\.json$/)) as Record<string, string>;
-  const long = [...new Set(filesOf(/^json\/pages\//).flatMap(helpIn))].filter(
-    (text) => splitLongText(text)[1],
-  );
+  const long = help.filter((text) => splitLongText(text)[1]);
   expect(long.length).toBeGreaterThan(15);
   expect(long.filter((text) => sentencesOf(text).length !== sentencesOf(hindi[text]).length)).toEqual([]);
 });
 
 test('help on gains names exempt farmland before it folds', () => {
-  const help = [...new Set(filesOf(/^json\/pages\//).flatMap(helpIn))];
   const onFarmland = help.filter((text) => /farmland over/i.test(text));
   expect(onFarmland.length).toBeGreaterThan(3);
   expect(onFarmland.filter((text) => !/farmland over/i.test(splitLongText(text)[0]))).toEqual([

@@ -323,23 +323,22 @@ const tellsGainOnReplaced = all(
   isFilled(NewAsset.Capital),
   less(NewAsset.Capital, lowerOf(ReplacedAsset.OldPrice, ReplacedAsset.NewPrice)),
 );
+/**
+ * Whether the gain may come from the sale whose price was entered. If nothing was bought after it, a gain above that
+ * price comes from other sales, unless line A 11 claims the whole price, or the gain is little higher: the costs of the
+ * sale may have been taken off the price alone.
+ */
+const mayBeOfThisSale = any(
+  greater(ReplacedAsset.NewPrice, 0),
+  atLeast(NewAsset.Capital, ReplacedAsset.OldPrice),
+  atMost(gainOnReplaced, percentOf(110, ReplacedAsset.OldPrice)),
+);
 /** Whether the gain may be the whole price of the sold asset, or the gain on several sales. */
 const mayBeWholePrice = all(
   greater(ReplacedAsset.OldPrice, 0),
   any(
     equal(ScheduleAI.NetConsdrnTrnsfrCapAsst, ReplacedAsset.OldPrice),
-    all(
-      atLeast(gainOnReplaced, ReplacedAsset.OldPrice),
-      not(tellsGainOnReplaced),
-      // If nothing was bought, there is no gain on a replaced asset. The gain may still be the whole price if line A 11
-      // claims that, or if it is little more, since the price may have been entered without the costs of the sale. A
-      // much higher gain comes from other sales.
-      any(
-        greater(ReplacedAsset.NewPrice, 0),
-        atLeast(NewAsset.Capital, ReplacedAsset.OldPrice),
-        atMost(gainOnReplaced, percentOf(110, ReplacedAsset.OldPrice)),
-      ),
-    ),
+    all(atLeast(gainOnReplaced, ReplacedAsset.OldPrice), not(tellsGainOnReplaced), mayBeOfThisSale),
   ),
 );
 

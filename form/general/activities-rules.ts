@@ -1,4 +1,4 @@
-import { days, dueDates, limits } from '../../law/year';
+import { days, dueDates } from '../../law/year';
 import {
   all,
   any,
@@ -40,7 +40,14 @@ import { missing, Wizard } from '../choice/fields';
 import { GeneralPublicUtility } from '../schedules/application/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import { canLoseByTrade, Received } from './trade-shared';
-import { isOfTrust, isReportedLate, isReportOverdue, lacksAudit, needsAudit } from './audit-shared';
+import {
+  ifSmallInstitution,
+  isOfTrust,
+  isReportedLate,
+  isReportOverdue,
+  lacksAudit,
+  needsAudit,
+} from './audit-shared';
 import { wasFormedAbroad } from './shared';
 import {
   Audits,
@@ -262,8 +269,8 @@ export default rules(
     causes: [
       [
         [
-          `If nearly all income is that of a school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government, no such report is needed: claim section 10(23C)(iiiab) to (iiiae)`,
-          `यदि लगभग पूरी आय ऐसे विद्यालय या अस्पताल की है जिसकी प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} तक हैं या जो सरकार द्वारा सारतः वित्तपोषित है, तो यह रिपोर्ट आवश्यक नहीं है: धारा 10(23ग)(iiiकख) से (iiiकङ) में से किसी का दावा करें`,
+          `${ifSmallInstitution[0]} no such report is needed: claim section 10(23C)(iiiab) to (iiiae)`,
+          `${ifSmallInstitution[1]} तो यह रिपोर्ट आवश्यक नहीं है: धारा 10(23ग)(iiiकख) से (iiiकङ) में से किसी का दावा करें`,
         ],
         FilingStatus.SecExemptionClaimed,
       ],

@@ -48,10 +48,15 @@ const lastDayOfReport = ifElse(
 /** Whether the due date of the report has passed. A missing report breaks the condition only then. */
 export const isReportOverdue = greater(dateOfFiling, lastDayOfReport);
 
+/** Who needs no audit report: the beginning of a sentence. */
+export const ifSmallInstitution: Text = [
+  `If nearly all income is that of a school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government,`,
+  `यदि लगभग पूरी आय ऐसे विद्यालय या अस्पताल की है जिसकी प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} तक हैं या जो सरकार द्वारा सारतः वित्तपोषित है,`,
+];
 /** Hint for an organisation without a report: it may be too small to need one. */
 export const smallNeedNoReport: Text = [
-  `If nearly all income is that of a school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government, no Form 10B or 10BB is needed: choose section 10(23C)(iiiab) to (iiiae) under “General information”, and say anew which audit was needed.`,
-  `यदि लगभग पूरी आय ऐसे विद्यालय या अस्पताल की है जिसकी प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} तक हैं या जो सरकार द्वारा सारतः वित्तपोषित है, तो प्रपत्र 10ख या 10खख आवश्यक नहीं है: "सामान्य जानकारी" में धारा 10(23ग)(iiiकख) से (iiiकङ) में से चुनें, और फिर से बताएँ कि कौन सी लेखापरीक्षा आवश्यक थी।`,
+  `${ifSmallInstitution[0]} no Form 10B or 10BB is needed: choose section 10(23C)(iiiab) to (iiiae) under “General information”, and say anew which audit was needed.`,
+  `${ifSmallInstitution[1]} तो प्रपत्र 10ख या 10खख आवश्यक नहीं है: "सामान्य जानकारी" में धारा 10(23ग)(iiiकख) से (iiiकङ) में से चुनें, और फिर से बताएँ कि कौन सी लेखापरीक्षा आवश्यक थी।`,
 ];
 
 export const isReportedLate = all(isOfTrust, greater(Audits.AuditReportFurnishDate, lastDayOfReport));

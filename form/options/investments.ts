@@ -29,6 +29,7 @@ export const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [
   ['4', 'Unit Trust of India (iv)', 'भारतीय यूनिट ट्रस्ट (iv)'],
   ['5', 'Government securities (v)', 'सरकारी प्रतिभूतियाँ (v)'],
   ['6', 'Debentures guaranteed by a Government (vi)', 'सरकार द्वारा प्रत्याभूत डिबेंचर (vi)'],
+  // Files of rows may still have the earlier names of this one.
   [
     '7',
     'Public sector company (Government company) (vii)',

@@ -29,6 +29,8 @@ const replaced = {
   ReplacedAsset_OldPrice: 4000000,
   ReplacedAsset_NewPrice: 4500000,
 };
+/** A sale after which nothing was bought. */
+const notReplaced = { ...replaced, ReplacedAsset_NewPrice: null, CostOfAssetExpUS111A_Capital: 0 };
 const repaid = {
   ScheduleJ_A2Dtls: [
     row('ScheduleJ_A2Dtls', { OpeningBlc: 3000000, Repayment: 1000000, FinacialYr: '2022-23' }),
@@ -135,36 +137,14 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   [
     'gain on all that it sold, where nothing was bought, as one on a replaced asset',
     'ScheduleAI_NetConsdrnTrnsfrCapAsst',
-    {
-      ...replaced,
-      ReplacedAsset_OldPrice: 300000,
-      ReplacedAsset_NewPrice: null,
-      CostOfAssetExpUS111A_Capital: 300000,
-    },
-    {
-      ...replaced,
-      ReplacedAsset_OldPrice: 300000,
-      ReplacedAsset_NewPrice: null,
-      CostOfAssetExpUS111A_Capital: 0,
-    },
+    { ...notReplaced, ReplacedAsset_OldPrice: 300000, CostOfAssetExpUS111A_Capital: 300000 },
+    { ...notReplaced, ReplacedAsset_OldPrice: 300000 },
   ],
   [
     'price of an old asset, before the costs of its sale, as its gain, where nothing was bought,',
     'ScheduleAI_NetConsdrnTrnsfrCapAsst',
-    {
-      ...replaced,
-      ScheduleAI_NetConsdrnTrnsfrCapAsst: 5000000,
-      ReplacedAsset_OldPrice: 4900000,
-      ReplacedAsset_NewPrice: null,
-      CostOfAssetExpUS111A_Capital: 0,
-    },
-    {
-      ...replaced,
-      ScheduleAI_NetConsdrnTrnsfrCapAsst: 5000000,
-      ReplacedAsset_OldPrice: 4500000,
-      ReplacedAsset_NewPrice: null,
-      CostOfAssetExpUS111A_Capital: 0,
-    },
+    { ...notReplaced, ScheduleAI_NetConsdrnTrnsfrCapAsst: 5000000, ReplacedAsset_OldPrice: 4900000 },
+    { ...notReplaced, ScheduleAI_NetConsdrnTrnsfrCapAsst: 5000000, ReplacedAsset_OldPrice: 4500000 },
   ],
   [
     'accumulation as savings without a form',
